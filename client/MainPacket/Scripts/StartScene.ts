@@ -180,7 +180,7 @@ export class StartScene extends Component {
     return this.load.next();
   }
   private onSilence(): void {
-    this.giveUp(`no word for ${SILENCE} s`);
+    this.giveUp(`no progress for ${SILENCE} s`);
   }
 
   onReLoadScene(): void {

@@ -82,7 +82,7 @@ test('opening a dialog again replaces the open one', () => {
   expect(host.getDialogByPath('test/a')).toBe(layer.children[0]);
 });
 
-test('the back key closes the newest dialog; without one, the scene handles it', () => {
+test('the back key closes the newest dialog; if none is open, the scene handles it', () => {
   const heard = hear('EVT_PHYSICAL_BACK');
   open('test/a', 'test/b', 'test/stubborn');
   const back = () => {

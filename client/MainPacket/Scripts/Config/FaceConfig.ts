@@ -2,7 +2,7 @@ import { AppVersion } from '../Core/AppVersion.ts';
 import { FACES, OFFERED_FACES, STOCK_PICTURES } from './Faces.ts';
 
 interface Face {
-  /** The name that the server uses. It is also the file name on the picture server. */
+  /** The name that the server uses. It is also the name of the picture file. */
   avatar: string;
   res: string;
 }

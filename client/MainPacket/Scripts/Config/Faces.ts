@@ -32,7 +32,7 @@ export const FACES = [
   '2e155a15e74c5f824f16c4e885cfc589',
 ];
 
-/** More stock pictures. They aren't built in, but loaded from the picture server. */
+/** More stock pictures. They aren't built in, but loaded from the server. */
 export const STOCK_PICTURES = [
   '05e7203d9d52008c0da9a594322dc450',
   '0f85383860f17f2385d8800a082d3717',

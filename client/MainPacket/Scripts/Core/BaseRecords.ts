@@ -29,7 +29,7 @@ export class LOADINGINFO {
 /** Configures the password dialog when it is opened from account safety. */
 export class RESETPWDIRECT {
   userName = '';
-  /** The bound phone number or e-mail address. */
+  /** The linked phone number or e-mail address. */
   telNum = '';
   /** Event that is raised with the new password. */
   returnEvt: EventName | '' = '';

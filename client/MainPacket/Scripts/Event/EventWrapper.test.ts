@@ -53,11 +53,11 @@ test('omitted data is passed as null', () => {
 });
 
 test.each([
-  ['adds d', () => listen('d'), ['a1', 'b1', 'c1', 'd1']],
+  ['adds another', () => listen('d'), ['a1', 'b1', 'c1', 'd1']],
   ['removes itself', () => removeListener(NAME, target('b')), ['a1', 'b1', 'c1']],
-  ['removes one that has already been called', () => removeAllListeners(target('a')), ['a1', 'b1', 'c1']],
-  ['removes one that has not been called yet', () => removeListener(NAME, target('c')), ['a1', 'b1']],
-])('if a listener %s during an event, that takes effect immediately', (_, act, expected) => {
+  ['removes an earlier one', () => removeAllListeners(target('a')), ['a1', 'b1', 'c1']],
+  ['removes a later one', () => removeListener(NAME, target('c')), ['a1', 'b1']],
+])('the right listeners are called if one of them %s during an event', (_, act, expected) => {
   listen('a');
   listen('b', act);
   listen('c');

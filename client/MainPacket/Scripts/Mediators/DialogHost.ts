@@ -81,7 +81,7 @@ export class DialogHost extends Component {
  */
 export function hand<View extends Component>(dialog: Node, member: keyof View & string, ...data: unknown[]): void {
   const component = dialog.components.find(c => member in c) as unknown as Record<string, unknown> | undefined;
-  if (!component) throw new Error(`dialog ${dialog.name} takes no ${member}`);
+  if (!component) throw new Error(`dialog ${dialog.name} has no component with ${member}`);
   if (typeof component[member] === 'function') component[member](...data);
   else component[member] = data[0];
 }

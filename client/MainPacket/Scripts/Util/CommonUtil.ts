@@ -43,7 +43,7 @@ function load<T>(path: string, kind: Kind, done?: Loaded<T>, ended = (_failed: b
   if (!path) return;
   resources.load<T>(path, kind, (error, asset) => {
     ended(!!error);
-    if (error || !asset) log(complaint(kind, error ?? new Error(`nothing at "${path}"`)));
+    if (error || !asset) log(complaint(kind, error ?? new Error(`no asset at "${path}"`)));
     else done?.(asset);
   });
 }

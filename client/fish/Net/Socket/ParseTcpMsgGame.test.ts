@@ -49,8 +49,8 @@ const board = (more: object = {}) => ({
   ...more,
 });
 
-describe('the board', () => {
-  test('sets the room clock', () => {
+describe('table information', () => {
+  test('sets the clock of the room', () => {
     Game.onBoardInfo(board());
     advance(250);
     expect(GameModel.passTime).toBeCloseTo(5250);
@@ -64,13 +64,13 @@ describe('the board', () => {
     [0, 1199, false],
     [0, 1200, true],
     [5_000_000, 5_001_200, true],
-  ])('a clock %i ms off, then %i ms: jumped is %s', (first, second, jumped) => {
+  ])('with a clock difference of %i ms, then %i ms, the game reconnects: %s', (first, second, jumped) => {
     const heard = hear('VIEW_SHOW_RECONNECT');
     Game.onBoardInfo(board({ timestamp: now() - first }));
     Game.onBoardInfo(board({ timestamp: now() - second, board: [] }));
     expect(heard).toHaveLength(jumped ? 1 : 0);
     expect(GameModel.allPlayerBoardInfo).toHaveLength(jumped ? 1 : 0);
-    // The one after it is taken as it comes.
+    // the next one is always accepted
     Game.onBoardInfo(board({ timestamp: 0, board: [] }));
     expect(GameModel.allPlayerBoardInfo).toEqual([]);
   });
@@ -80,13 +80,13 @@ describe('the board', () => {
     [{ m: 100, wm: 100 }, []],
     [{ m: 500, wm: 0 }, []],
     [{ m: 500, wm: 100, u: OTHER }, []],
-  ])('the own turret comes down to what was agreed: %j', (seat, asked) => {
+  ])('the player’s turret is switched down if it is above the agreed limit: %j', (seat, asked) => {
     const heard = hear('REQ_SWITCH_BARREL');
     Game.onBoardInfo(board({ board: [{ u: ME, p: 1, ...seat }] }));
     expect(heard.map(([, data]) => data)).toEqual(asked);
   });
 
-  test('a room with a prize pool shows the pool, others their task', () => {
+  test('a room with a prize pool shows the pool, and other rooms show their task', () => {
     const heard = hear('VIEW_OPEN_SYSTEM_PRIZE_POOL_LAYER', 'REQ_TASK_SCHEDULE');
     GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1100 });
     Game.onBoardInfo(board());
@@ -100,11 +100,11 @@ describe('the board', () => {
   });
 });
 
-describe('the sea', () => {
+describe('fish', () => {
   const fish: WireFish = [35, 900, 121, 0, 44, [3, -4]];
   const tide = (groups: WireTide[0][3]): WireTide => [[2, 100, 5000, groups], [5001]];
 
-  test('fish join the schedule with the scene they belong to', () => {
+  test('are scheduled for the right scene', () => {
     Game.onBoardInfo(board({ map: { id: 3, fishs: [fish] } }));
     Game.onNextScene({ start_ms: 61_000, end_ms: 121_000, uptime: 0, map: { id: 4, fishs: [[35, 900, 121, 0, 44]] } });
     expect(GameModel.mapInfo.fishs).toMatchObject([
@@ -113,7 +113,7 @@ describe('the sea', () => {
     ]);
   });
 
-  test('a formation begins with its scene, or waits for its time', () => {
+  test('in a formation start with a new scene, or later at their time', () => {
     const heard = hear('NTF_REFRESH_FISH_TIDE');
     const detail = { start_fish_id: 5000, fish_configs: [{ fish_type: 119, fish_count: 12, sub_type: 0 }] };
     Game.onDeltaScene({ tide: tide([[119, 12, 0]]) });
@@ -126,7 +126,7 @@ describe('the sea', () => {
     expect(GameModel.mapInfo.tide.fish_id_list).toEqual([]);
   });
 
-  test('frozen fish stand still for everybody, even when the freezer has left', () => {
+  test('stay frozen for everybody, even if the player who froze them has left', () => {
     Game.onBoardInfo(board());
     const heard = hear('NTF_FROZEN_SKILL', 'NTF_FROZEN_SCENE_SCHEDULE');
     const span = { a: 9000, r: 8000, t: 1 };
@@ -147,7 +147,7 @@ describe('the sea', () => {
 describe('shots and catches', () => {
   const heardOf = () => hear('NTF_PLAYER_SHOT_BULLET', 'NTF_PLAYER_CATCH_FISH', 'NTF_UPDATE_USER_COIN');
 
-  test('totals replace what was there, for the one whom they name', () => {
+  test('new totals replace the old ones of the right player', () => {
     const heard = heardOf();
     Game.onCatchFish({ u: OTHER, i: 900, m: 2, w: { c: 40 }, f: { c: 0, o: 12, s: 8, ac: 3 }, r: [{ i: 900, w: { c: 40 } }] });
     expect(purse(OTHER)).toMatchObject({ chip: 0, conch: 12, score: 8 });
@@ -163,14 +163,14 @@ describe('shots and catches', () => {
     expect(heard.at(-1)?.[1]).toMatchObject({ playerId: ME, coin: 80, bullets: [{ a: 30, b: 4, d: 2, other: -1 }] });
   });
 
-  test('an amount that is missing or damaged changes nothing', () => {
+  test('missing or damaged amounts change nothing', () => {
     Game.onCatchFish({ u: ME, i: 900, f: { c: null, o: 'x' } as never, r: [] });
     Game.onCatchFish({ u: ME, i: 900 });
     Game.onNtfShotBullet({ u: ME, bullets: [] });
     expect([mine().chip, mine().conch, purse(ME).chip, purse(ME).conch]).toEqual([50, 10, 50, 10]);
   });
 
-  test('who is not at the table is not heard of', () => {
+  test('messages about players who are not at the table are ignored', () => {
     const heard = heardOf();
     const more = hear('NTF_LOCK_SKILL', 'NTF_SPEED_SKILL', 'NTF_SUMMON_SKILL', 'NTF_LOCK_FISH', 'NTF_UPDATE_PALYER_MUL');
     const from = { u: STRANGER, f: { c: 5 }, r: [], bullets: [], c: 5, m: 50 } as never;
@@ -194,14 +194,14 @@ describe('skills', () => {
     ['lock', Game.onAckLockSkill, 5, ['潮水即将来临，请稍后使用该功能']],
     ['emoji', Game.onAckEmoji, 4, ['NTF_SHOW_AMSL_OR_PAY']],
     ['speed', Game.onAckSpeedSkill, 4, ['游戏豆不足', 'NTF_SHOW_AMSL_OR_PAY'], '游戏豆不足'],
-  ])('%s refused with %s %i', (_, reply, result_id, shown, message = '') => {
+  ])('if the server refuses %s (case %#), the player sees why', (_, reply, result_id, shown, message = '') => {
     const heard = hear(...all);
     reply({ result_id, card_final: 0, conch_final: 0, message });
     expect(said(heard)).toEqual(shown);
     expect(mine().conch).toBe(10);
   });
 
-  test('a card that was bought costs shells', () => {
+  test('without a card, a skill is paid with shells', () => {
     const heard = hear(...all);
     Game.onAckCallSkill({ result_id: 0, conch_inc: 0, card_final: 4, conch_final: 10 });
     expect(heard).toEqual([]);
@@ -211,7 +211,7 @@ describe('skills', () => {
   });
 });
 
-test('relief brings the turret down to the first multiple of the room', () => {
+test('after a relief payment, the turret is switched to the lowest multiple of the room', () => {
   const first = Object.assign(new KKROOMINFO(), { room_id: 1100, multiple: [50, 70] });
   HallModel.roomList = [first];
   GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1100 });
@@ -232,7 +232,7 @@ test('relief brings the turret down to the first multiple of the room', () => {
 describe('healthy play', () => {
   beforeEach(() => Game.onBoardInfo(board({ board: [{ u: ME, m: 1000, p: 1 }] })));
 
-  test('a rest is announced when it begins, and before it', () => {
+  test('the player is told when a rest begins, and before that', () => {
     const heard = hear('VIEW_OPEN_ADDIT_TIME_LIMIT');
     const counts = [
       { aa: true, o: 5 },
@@ -247,7 +247,7 @@ describe('healthy play', () => {
     expect(GameModel.antiTimeLimitInfo.type).toBe(4);
   });
 
-  test('a lower multiple is agreed, then set', () => {
+  test('a limit of the multiple is announced, and switches the turret down', () => {
     const heard = hear('NTF_OPEN_APPOINT_DIALOG', 'REQ_SWITCH_BARREL');
     Game.onNtfAntiAddiction({ u: ME, t: 0, aa: false, wm: 500 });
     Game.onNtfAntiAddiction({ u: ME, t: 2, aa: true });
@@ -265,7 +265,7 @@ test.each([
   [{ type: 4, loop: 0 }, 0, 1],
   [{ type: 2 }, 0, 1],
   [{ type: 6, loop: 1 }, 0, 0],
-])('a broadcast %j', (line, queued, told) => {
+])('the broadcast %j is queued %i times, with %i updates of the view', (line, queued, told) => {
   const heard = hear('NTF_UPDATE_HORN');
   Game.onNtfHorn({ content: '大奖', ...line });
   const lines = Array.from({ length: 4 }, () => HallModel.getHorn()).filter(Boolean);
@@ -277,7 +277,7 @@ test.each([
   [1, [], 1],
   [2, [5], 5],
   [3, [5], 0],
-])('activities advanced, kind %i by %j', (type, quantity_list, by) => {
+])('awards of activities are counted: type %i with %j', (type, quantity_list, by) => {
   const page = { id: 12, quantity: 1, audit: 0 } as ACTIVEPAGE;
   HallModel.activeListInfo = { activitys: [{ ...page }] };
   HallModel.carnivaListInfo = { activitys: [{ ...page }] };
@@ -288,7 +288,7 @@ test.each([
   expect(heard.map(([, dot]: any) => dot.nType)).toEqual(by ? [7, 2] : []);
 });
 
-test('a new noble level waits for the award on screen', () => {
+test('a new nobility level is announced after the open award has been closed', () => {
   const heard = hear('VIEW_OPEN_NOBILITY_UPGRADE_DIALOG', 'NTF_UPDATA_NOBLE_LEVEL');
   Game.onNtfNobility({ u: OTHER, l: 5, s: 0, v: 9, t: 1, cd: 0 });
   Game.onNtfNobility({ u: ME, l: 2, s: 0, v: 1000, t: 1, cd: 0 });
@@ -303,7 +303,7 @@ test('a new noble level waits for the award on screen', () => {
   expect([heard.length, ViewModel.autoFireTime]).toEqual([3, 600]);
 });
 
-test('a new experience level: totals count, also without an award to show', () => {
+test('a new experience level updates the totals, even if there is no award to show', () => {
   const heard = hear('VIEW_OPEN_UPGRADE_AWARD');
   Game.onNtfExpUpgrade({ level: 3, exp: 70, final: { o: 15, ac: 2 } });
   expect([mine().exp, mine().conch, purse(ME).conch, HallModel.getMyPropNum('ac')]).toEqual([70, 15, 15, 2]);

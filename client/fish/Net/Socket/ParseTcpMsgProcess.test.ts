@@ -51,24 +51,24 @@ describe('login', () => {
     'REQ_HALL_POOL_INFO',
   ];
   test.each<[string, keyof typeof ENUM_SELF_LOCATION, 'first' | 'unanswered' | 'again', boolean, EventName[]]>([
-    ['the first, in the hall', 'hall', 'first', false, ['REQ_ROOM_LIST', 'REQ_HALL_POOL_INFO']],
-    ['the first, before the hall', 'start', 'first', false, []],
-    ['again, in the hall', 'hall', 'again', true, ['NTF_RECONNECT_SUCCESS', 'VIEW_CLOSE_RECONNECT']],
+    ['for the first time in the hall', 'hall', 'first', false, ['REQ_ROOM_LIST', 'REQ_HALL_POOL_INFO']],
+    ['for the first time before the hall', 'start', 'first', false, []],
+    ['again in the hall', 'hall', 'again', true, ['NTF_RECONNECT_SUCCESS', 'VIEW_CLOSE_RECONNECT']],
     [
-      'again, in a hall that never got its rooms',
+      'again in a hall without a list of rooms',
       'hall',
       'again',
       false,
       ['NTF_RECONNECT_SUCCESS', 'VIEW_CLOSE_RECONNECT', 'REQ_ROOM_LIST', 'REQ_HALL_POOL_INFO'],
     ],
     [
-      'again, after a first one that was never answered',
+      'again after the first login got no response',
       'hall',
       'unanswered',
       true,
       ['NTF_RECONNECT_SUCCESS', 'VIEW_CLOSE_RECONNECT', 'REQ_ROOM_LIST', 'REQ_HALL_POOL_INFO'],
     ],
-    ['again, in a room', 'game', 'again', true, ['NTF_RECONNECT_SUCCESS', 'REQ_GAME_RECONNECT']],
+    ['again in a room', 'game', 'again', true, ['NTF_RECONNECT_SUCCESS', 'REQ_GAME_RECONNECT']],
   ])('%s', (_, place, login, rooms, events) => {
     at(place);
     if (rooms) HallModel.roomList = [room(1100, '', [50])];
@@ -84,7 +84,7 @@ describe('login', () => {
   });
 });
 
-test('the room list tells of a held seat before it replaces the rooms; seat 0 is a seat', () => {
+test('a reserved seat is reported before the list of rooms is replaced, also if it has number 0', () => {
   HallModel.roomList = [room(1, 'old', [50])];
   let shown = '';
   const heard = hear('NTF_SERVER_LOCATION', 'NTF_UPDATE_HALL_ROOM');
@@ -122,14 +122,14 @@ test.each<[number, string | undefined, unknown]>([
   [21, '炮台倍率不够', { text: '炮台倍率不够' }],
   [25, undefined, { text: '游戏豆不足，无法进入该渔场!' }],
   [99, '明天再来', { btnTxt: '确定', text: '<color=#ffffff>明天再来</color>' }],
-])('a refused sign-up, %i, says why', (result_id, message, said) => {
+])('a player who can’t enter a room is told why: code %i', (result_id, message, said) => {
   const heard = hear('VIEW_OPEN_COMMONERROR', 'NTF_SHOW_PROMPT');
   Process.onMatchSignUp({ result_id, message });
   Process.onMatchSignUp({ result_id: 98 });
   expect(heard.map(([, data]) => data)).toEqual([said]);
 });
 
-test('a new table starts from nothing but its place', () => {
+test('at a new table, all data of the old one is cleared', () => {
   sit(OTHER);
   HallModel.roomList = [room(1100, '', [50]), room(1101, '', [500])];
   const scenes = hear('EVT_SCENE_CHANGE');
@@ -149,7 +149,7 @@ test.each<[object, object, boolean[]]>([
   [{ chip_final: 0, bean_final: 0 }, { chip: 0, bean: 0 }, []],
   [{ chip_final: 500 }, { chip: 500, bean: 30 }, [false]],
   [{ chip_final: null, bean_final: 'x' }, { chip: 20, bean: 30 }, [false]],
-])('chips for beans: %j', (totals, money, solvent) => {
+])('after exchanging beans for chips, valid totals are stored: %j', (totals, money, solvent) => {
   sit(ME, { chip: 20, bean: 30 });
   const heard = hear('REQ_BANKRUPT_MSG');
   Process.onExchangeChip({ result_id: 0, ...totals });
@@ -158,7 +158,7 @@ test.each<[object, object, boolean[]]>([
   expect(heard.map(([, data]) => data)).toEqual(solvent);
 });
 
-test('in a room a multiple that begins another room is an offer to go there', () => {
+test('unlocking a multiple in a room offers to change to the new room', () => {
   at('game');
   sit(ME);
   GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1100 });
@@ -173,7 +173,7 @@ test('in a room a multiple that begins another room is an offer to go there', ()
   expect([mine().conch, mine().multiple, seat(ME).userInfo.conch, seat(ME).userInfo.multiple]).toEqual([35, 500, 35, 500]);
 });
 
-test('shells that are missing open their dialog instead of a prompt', () => {
+test('if shells are missing, their dialog opens instead of a message', () => {
   const heard = hear('VIEW_OPEN_CONCHNOT_DIALOG', 'NTF_SHOW_PROMPT');
   for (const result_id of [1, 2, 3, 4]) Process.onAckUnlockMultiple({ result_id });
   expect(heard.map(([name, data]: any) => data?.text ?? name)).toEqual([
@@ -183,14 +183,14 @@ test('shells that are missing open their dialog instead of a prompt', () => {
   ]);
 });
 
-test('a broken game can be left', () => {
+test('a player can leave a room even if the server reports an error', () => {
   const heard = hear('VIEW_OPEN_COMMONERROR', 'EVT_GET_USER_INFO');
   Process.onGameMetric({ result_id: -1 });
   (heard[0][1] as { call(): void }).call();
   expect(names(heard)).toEqual(['VIEW_OPEN_COMMONERROR', 'EVT_GET_USER_INFO']);
 });
 
-test('the first beans in a room end the guide before the turret is pointed out', () => {
+test('the first exchange of beans ends the guide, and the player’s turret is highlighted later', () => {
   NewPlayerGuideModel.curRunForceGuideId = ENUM_NEW_PLAYER_GUIDE_ID.game;
   ViewModel.chgChipShowTurLocation = true;
   const heard = hear('WEB_NEW_PLAYER_GUIDE_END', 'NTF_SHOW_GAME_FIRE_GUIDE', 'NTF_SHOW_MY_TURRET_LOCATION');
@@ -204,7 +204,7 @@ test('the first beans in a room end the guide before the turret is pointed out',
 describe('at the table', () => {
   const happen = (...event: object[]) => Process.onTableEvent({ event } as never);
 
-  test('a record of the own player keeps what the server left out', () => {
+  test('updates of the player keep fields that the server has omitted', () => {
     sit(ME, { chip: 20, gold: 4 });
     happen({ type: 16, user_id: ME, user_info: { nick: '我', chip: 0, bean: 'x', power: 0 } });
     expect(seat(ME).userInfo).toMatchObject({ nick: '我', chip: 0, gold: 4, power: 1, battery: 1, multiple: 50 });
@@ -214,7 +214,7 @@ describe('at the table', () => {
     expect(mine().chip).toBe(0);
   });
 
-  test('sitting is told, standing up is not; what names nobody ends the list', () => {
+  test('views are told when players sit down, but not when they stand up; an event without a user stops the list', () => {
     const heard = hear('NTF_TABLE_EVENT');
     happen(
       { type: 2, user_id: OTHER, seat_no: 3 },
@@ -230,7 +230,7 @@ describe('at the table', () => {
     expect([heard.length, seat(OTHER).seatId]).toEqual([2, -1]);
   });
 
-  test('a robot is taken over once, and only by its owner', () => {
+  test('a robot is controlled by its owner only, and is started once', () => {
     RobotModel.reset();
     RobotModel.setRobotWarheadFire(21, true);
     const heard = hear('NTF_OPEN_ROBOT_SCHEDULE', 'REQ_SWITCH_WAR_HEAD');

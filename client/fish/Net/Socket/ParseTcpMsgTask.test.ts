@@ -47,7 +47,7 @@ beforeEach(() => {
   FishStorageModel.needLongPressSkillGuide = SKILL_ID.unknown;
 });
 
-test('daily tasks: what can be claimed comes first, activity by its target', () => {
+test('claimable daily tasks are first, and activity boxes are sorted by target', () => {
   const heard = hear('VIEW_OPEN_DAILY_TASK_LAYER', 'NTF_UPDATE_DAILY_TASK', 'NTF_UPDATE_RED_ROT', 'NTF_SHOW_PROMPT');
   const waits: number[] = [];
   vi.spyOn(GlobalTimer, 'resetDailyTaskTime').mockImplementation(() => waits.push(0));
@@ -73,7 +73,7 @@ test('daily tasks: what can be claimed comes first, activity by its target', () 
   ]);
 });
 
-test('news of a task replace it in its place; while daily tasks are closed only the top task counts', () => {
+test('an updated task keeps its position in the list; while daily tasks are locked, only the top task is updated', () => {
   Task.onAckTaskSchedule({ area: 3, tasks: list() });
   const top = { ...task(70, 0), area: 1, inlink: { link: 4, value: 2 } };
   open = false;
@@ -87,7 +87,7 @@ test('news of a task replace it in its place; while daily tasks are closed only 
   expect(heard.at(-1)?.[1]).toEqual({ nType: 1, isShow: true });
 });
 
-test('an award: the pop-up first, then the totals; 0 says nothing', () => {
+test('an award pops up before the totals change, and a total of 0 is ignored', () => {
   let before = -1;
   const heard = hear('NTF_OPEN_AWARD_TASK', 'NTF_UPDATE_USER_COIN');
   heard.push = (...events) => {
@@ -102,13 +102,13 @@ test('an award: the pop-up first, then the totals; 0 says nothing', () => {
   expect(names(heard).filter(name => name === 'NTF_OPEN_AWARD_TASK')).toHaveLength(1);
 });
 
-test('a refused award loads the task of the room again', () => {
+test('if an award is refused, the task of the room is loaded again', () => {
   const heard = hear('NTF_SHOW_PROMPT', 'REQ_TASK_SCHEDULE');
   Task.onAckGetTaskAward({ result_id: 1 });
   expect(heard.map(([, data]) => data)).toEqual([{ text: '领取失败' }, { area: 1, room_id: 1100 }]);
 });
 
-test('the first turret of a room is explained once, and many cards teach the long press', () => {
+test('the first turret in a room is explained once, and players with many cards learn the long press', () => {
   const detail = [{ type: 2, area: 1 }];
   const heard = hear('VIEW_OPEN_TASK_BAT_TIP', 'NTF_UNFORCE_GUIDE');
   const guide = Object.assign(new NEWPALYERGUIDEINFO(), { id: 112, stage: 2 });
@@ -116,7 +116,7 @@ test('the first turret of a room is explained once, and many cards teach the lon
   Task.handleTaskAward({ detail, incr: { b5: 1, sc: 20 }, final: { sc: 20 } });
   Task.handleTaskAward({ detail, incr: { b5: 1 }, final: {} });
   expect(heard).toEqual([['VIEW_OPEN_TASK_BAT_TIP', 'b5']]);
-  // The 20 cards that are there by now count, those of this award don't.
+  // the 20 cards of the first award count, but not those of this one
   Task.handleTaskAward({ detail, incr: { ac: 20, sc: 1 }, final: { ac: 20, sc: 21 } });
   expect(FishStorageModel.needLongPressSkillGuide).toBe(SKILL_ID.sc);
   expect(heard[1]).toEqual(['NTF_UNFORCE_GUIDE', 112]);
@@ -126,7 +126,7 @@ test.each([
   [1, ME, ['NTF_WISH_AWARD', 'NTF_UPDATE_RED_ROT']],
   [1, 8, ['NTF_WISH_AWARD']],
   [2, ME, []],
-])('a wish came true, kind %i, for %i', (m, uid, events) => {
+])('the winner of a wish is only announced by messages of type 1: type %i, player %i', (m, uid, events) => {
   const heard = hear('NTF_WISH_AWARD', 'NTF_UPDATE_RED_ROT');
   Task.onNtfWishAward({ m });
   Task.onNtfWishAward({ m, wa: { gid: 3, uid, issue: 1, aurl: '', nick: '', times: 1, code: '' } });

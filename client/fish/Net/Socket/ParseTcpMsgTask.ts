@@ -29,14 +29,14 @@ import { isMe, writeMine } from './writing.ts';
 /** Only daily tasks have a category. */
 const isDaily = (task: WireTask): task is WireTask & DailyTask => !!task.category;
 
-/** Lists by the category of their tasks, and how many of them show. */
+/** The list for each category of tasks, and how many tasks it shows. */
 const LISTS = [
   { category: 1, name: 'normal', most: Number.POSITIVE_INFINITY },
   { category: 2, name: 'dayActive', most: 4 },
   { category: 3, name: 'weekActive', most: 3 },
 ] as const;
 
-/** Tasks whose award waits come first. */
+/** Moves tasks with a claimable award to the front. */
 const doneFirst = (tasks: DailyTask[]): DailyTask[] => [
   ...tasks.filter(task => task.status === GoalStatus.claimable).reverse(),
   ...tasks.filter(task => task.status !== GoalStatus.claimable),
@@ -62,7 +62,7 @@ function setDailyTasks(tasks: WireTask[]): boolean {
   return true;
 }
 
-/** News come every few seconds of play: each task stays in its place, under the finger that is about to claim it. */
+/** Updates tasks without moving them. Updates arrive every few seconds, and the player may just be tapping one of the tasks. */
 function replaceDailyTasks(tasks: WireTask[]): void {
   const lists: Record<string, DailyTask[]> = HallModel.dailyTaskInfo;
   for (const task of tasks.filter(isDaily)) {
@@ -124,7 +124,7 @@ export function onTaskSchedule({ type, tasks }: TaskNews): void {
   lightDailyTasks();
 }
 
-/** Rooms whose first turret gets a word of explanation. */
+/** Rooms in which the first turret is explained. */
 const TURRET_TIPS = { 渔村港湾: 'vilShowBatTip', 沿海码头: 'seaShowBatTip' } as const;
 
 function explainTurret(key: string): void {
@@ -135,7 +135,7 @@ function explainTurret(key: string): void {
   dispatchEvent(AppEvent.VIEW_OPEN_TASK_BAT_TIP, key);
 }
 
-/** Cards that a player must own before the long press is taught, by the stage of that guide. */
+/** Number of cards from which players learn the long press, by stage of that guide. */
 const CARDS_FOR_GUIDE = [10, 30];
 
 function teachLongPress(won: string[]): void {
@@ -162,7 +162,7 @@ function hint(incr: AwardMap): void {
 export function handleTaskAward({ detail = [], incr, final = {} }: Pushed<TaskAward>): void {
   const top = detail.find(({ area }) => area === ENUM_TASK_ARER.top);
   if (top) dispatchEvent(AppEvent.NTF_GET_AWARD_TOP_TASK);
-  // The forge shows its own result first.
+  // the forge shows its own result first
   if (incr && (top ?? detail.at(-1))?.type === ENUM_TASK_EVENT_TYPE.FORGE_MULTIPLE) GameModel.awardTaskInfoDelay = incr;
   else if (incr) {
     GameModel.awardTaskInfo = incr;
@@ -171,7 +171,7 @@ export function handleTaskAward({ detail = [], incr, final = {} }: Pushed<TaskAw
   if (top && isIn('game')) hint(incr ?? {});
 
   HallModel.setPlayerProp(AccountModel.myId, final);
-  // Here a 0 says nothing about the total.
+  // in this message, 0 doesn't mean that the total is 0
   const [chip, conch, score, gold, bean] = ['c', 'o', 's', 'g', 'b'].map(key => final[key] || undefined);
   writeMine({ chip, conch, score, gold, bean });
   if (final['ec']) {

@@ -14,13 +14,13 @@ test.each([
   [Team.onNtfJoinTeamRoom, 19, '小队即将解散'],
   [Team.onNtfJoinTeamRoom, 25, '服务器的话'],
   [Team.onNtfCreateTeamRoom, 8, '您的游戏版本较低'],
-])('refusal %#', (handler, result_id, text) => {
+])('a refused request shows the right message (%#)', (handler, result_id, text) => {
   const said = hear('NTF_SHOW_PROMPT', 'VIEW_OPEN_COMMONERROR');
   handler({ result_id, message: '服务器的话' });
   expect(said.map(([, data]) => data.text)).toEqual([expect.stringContaining(text)]);
 });
 
-test('a pushed detail counts only with a time, and needs no members', () => {
+test('team details without a time are ignored, but members can be missing', () => {
   Team.onNtfTeamDetail({ team_id: 42, time: 9 });
   Team.onNtfTeamDetail({ team_id: 7, time: 0 });
   expect(GameModel.teamRoomDetail).toMatchObject({ teamId: 42, members: [] });

@@ -34,7 +34,7 @@ const JOIN: Refusals = {
   [TeamRefusal.version]: says('您当前游戏版本不一致'),
   [TeamRefusal.closing]: says('小队即将解散，无法进入'),
 };
-/** Refusals that only replies bring, not pushes. */
+/** Error codes that only occur in responses. */
 const REPLIED: Refusals = {
   [poor]() {
     prompt('游戏豆不足，无法进入该渔场!');
@@ -43,7 +43,7 @@ const REPLIED: Refusals = {
   [closed]: signUpRefusals[closed],
 };
 
-/** A good answer needs nothing: the start of the game follows. */
+/** Handles errors. After a success there is nothing to do, because the server starts the game. */
 const answer =
   (refusals: Refusals, replied = false) =>
   ({ result_id, message }: Answer): void => {

@@ -1,17 +1,17 @@
 /**
- * Message ids of the game server. A frame is the decimal id, directly followed by one JSON object;
- * the id is a base id joined with a direction by "|".
+ * Message ids of the game server. A frame is the decimal id, directly followed by a JSON object.
+ * The id is the base id of the message combined with its direction by "|".
  */
 export enum ProtocolDef {
   // Directions
-  /** From the client. */
+  /** A request from the client. */
   MSGID_REQ = 0,
-  /** The server's reply to a request. */
+  /** The server's response to a request. */
   MSGID_ACK = 0x2000000,
-  /** A push from the server. */
+  /** A message that the server sends without a request. */
   MSGID_NTF = 0x4000000,
 
-  // Where the ranges begin; never sent
+  // Start of the ranges. These are never sent.
   MSGID_BASE_GS_CLIENT = 0x10000,
   MSGID_BASE_ASVRD_CLIENT = 0x20200,
   MSGID_BASE_ASVRD_CLIENT_GAME = 0x20300,

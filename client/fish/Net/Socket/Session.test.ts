@@ -13,7 +13,7 @@ const BEAT = '65536{}';
 
 let session: Session;
 let lost: unknown[][];
-/** The server's end of every connection, the newest last, with what came in over it. */
+/** The server's side of all connections, with the received frames. The newest one is last. */
 let lines: (ServerLine & { frames: string[]; ended: boolean })[];
 let accepts: boolean;
 let written: string[];
@@ -59,7 +59,7 @@ const loginAccepted = () => {
   advance(1);
 };
 
-test('a silent link hears from us and is given up at the tenth look, once', () => {
+test('a silent connection gets heartbeats, and counts as lost after 10 s', () => {
   up();
   const beats: number[] = [];
   for (let second = 1; second <= 12; second++) {
@@ -72,7 +72,7 @@ test('a silent link hears from us and is given up at the tenth look, once', () =
   expect(line().frames).toEqual([LOGIN, ...beats.map(() => BEAT)]);
 });
 
-test('a frame between the two silences saves the link, whatever is in it', () => {
+test('any message from the server keeps the connection, even a damaged one', () => {
   up();
   loginAccepted();
   for (const noise of ['nonsense', '1{}', '99{"not json']) {
@@ -84,7 +84,7 @@ test('a frame between the two silences saves the link, whatever is in it', () =>
   expect(session.getConnected()).toBe(true);
 });
 
-test('a server that talks, but leaves the login unanswered, does not keep the link', () => {
+test('without a response to the login, the connection is lost, even if other messages arrive', () => {
   up();
   for (let second = 1; second <= 10; second++) {
     line().send('99{}');
@@ -93,7 +93,7 @@ test('a server that talks, but leaves the login unanswered, does not keep the li
   expect(lost).toHaveLength(1);
 });
 
-test('the link comes back: every three seconds a try, one login for each link that opens', () => {
+test('a lost connection is retried every 3 s, and logs in once when it opens', () => {
   up();
   loginAccepted();
   line().close();
@@ -113,7 +113,7 @@ test('the link comes back: every three seconds a try, one login for each link th
   expect([lines.length, lost.length]).toEqual([2, 1]);
 });
 
-test('several reasons to connect make one connection with one login', () => {
+test('connecting several times at once opens one connection with one login', () => {
   up();
   session.reConnect();
   advance(500);
@@ -127,7 +127,7 @@ test('several reasons to connect make one connection with one login', () => {
   expect(lost).toEqual([]);
 });
 
-test('what an old connection still has to say is not heard', () => {
+test('messages of an old connection are ignored', () => {
   up();
   const old = line();
   const heard: string[] = [];
@@ -147,7 +147,7 @@ test('what an old connection still has to say is not heard', () => {
   expect(lost).toEqual([]);
 });
 
-test('a server that turns the login away does not begin the wait for it anew', () => {
+test('while reconnecting, a refused login does not show the reconnecting message again', () => {
   up();
   loginAccepted();
   line().close();
@@ -162,10 +162,10 @@ test('a server that turns the login away does not begin the wait for it anew', (
 });
 
 test.each<[string, () => void]>([
-  ['an open link', up],
-  ['one that is opening', () => session.connect()],
-  ['one that is sought', () => session.reConnect()],
-])('closed by us, %s stays closed and nobody is told', (_, before) => {
+  ['an open connection', up],
+  ['a connection that is being opened', () => session.connect()],
+  ['a connection that is being retried', () => session.reConnect()],
+])('%s stays closed after `close`, and is not reported as lost', (_, before) => {
   before();
   session.close();
   const sent = lines.flatMap(one => one.frames).length;
@@ -176,7 +176,7 @@ test.each<[string, () => void]>([
   expect(session.getConnected()).toBe(false);
 });
 
-test('a handler that fails is named by its message, and the link stays', () => {
+test('an error in a handler is logged with its message id, and the connection stays open', () => {
   up();
   session.handlers.set(5, body => body.missing.member);
   expectFault(/message 5/);
@@ -192,13 +192,13 @@ test('a handler that fails is named by its message, and the link stays', () => {
   expect(lost).toEqual([]);
 });
 
-test('the login is not logged', () => {
+test('the login data is not logged', () => {
   up();
   expect(line().frames).toEqual([LOGIN]);
   expect(written.join()).not.toContain('secret');
 });
 
-test('a member that is null is read as left out, a place in a list is not', () => {
+test('null means a missing field, but is kept in lists', () => {
   const bodies: unknown[] = [];
   session.handlers.set(7, body => void bodies.push(body));
   up();
@@ -207,7 +207,7 @@ test('a member that is null is read as left out, a place in a list is not', () =
   expect(bodies).toStrictEqual([{ map: { id: 1 }, i: [null, 4] }]);
 });
 
-test.each(['{}', '{"broken', '{null'])('being thrown out is heard with the body %s', body => {
+test.each(['{}', '{"broken', '{null'])('a login on another device is noticed even with the body %s', body => {
   let heard = 0;
   session.handlers.set(ID.MSGID_REPEAT | ID.MSGID_NTF, () => heard++);
   up();

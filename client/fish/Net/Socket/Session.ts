@@ -8,53 +8,53 @@ import { prompt } from '../../Common/prompt.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { ProtocolDef } from './ProtocolDef.ts';
 
-/** Takes the body of one reply or push. */
+/** Handles the body of a message from the server. */
 export type Handler = (body: any) => void;
 
-/** Seconds between two looks at the link. */
+/** Seconds between two checks of the connection. */
 const LOOK = 1;
-/** Seconds between two attempts to get the link back. */
+/** Seconds between two attempts to reconnect. */
 const RETRY = 3;
-/** Milliseconds between a lost link and the first attempt to get it back. */
+/** Milliseconds before the first attempt to reconnect. */
 const PAUSE = 1000;
-/** The server hears from us after so many quiet ms. */
+/** Milliseconds of silence after which a heartbeat is sent. */
 const HEARTBEAT = 3000;
-/** A link that is silent for so many ms, twice in a row, is lost. */
+/** If the server is silent for this many milliseconds twice in a row, the connection is lost. */
 const SILENCE = 5000;
 const LOGIN_ANSWER = ProtocolDef.MSGID_LOGIN | ProtocolDef.MSGID_ACK;
-/** Its id says it all. Were it dropped for its body, two phones would throw each other out for ever. */
+/** Sent after a login on another device. Its body is ignored, so that a damaged one can't hide the message. */
 const THROWN_OUT = ProtocolDef.MSGID_REPEAT | ProtocolDef.MSGID_NTF;
 
-/** The one link to the game server, for the whole run. It logs in whenever it opens. */
+/** The connection to the game server. It logs in whenever it opens. */
 export class Session implements SocketCallbacks {
-  /** The handlers of replies and pushes, by wire id. */
+  /** Handlers by message id. */
   readonly handlers = new Map<number, Handler>();
 
   private readonly socket = new SocketProxy();
-  /** Messages with which the player has paid or claimed, and of which nothing was heard since: some are answered by a push. */
+  /** Requests that pay or claim something and have no response yet. The response can also be a message of type `MSGID_NTF`. */
   private readonly unanswered = new Set<number>();
   private isConnected = false;
   private accepted = false;
-  /** No login was accepted yet, or none since the link was given up. */
+  /** True until a login has succeeded, and again after `giveUp`. */
   isNew = true;
-  /** The session was closed for good and seeks no link. */
+  /** The session was destroyed and doesn't connect any more. */
   private stop = false;
-  /** ms without a frame from us, or from the server if that is longer. */
+  /** Milliseconds since the last message in one direction, whichever is longer. */
   private keepNum = 0;
-  /** Time at which the server was last heard. */
+  /** Time of the last message from the server. */
   private outTime = 0;
-  /** The server was silent once already: the next silence ends the link. */
+  /** The server has been silent once. The next time, the connection is lost. */
   private timeOut = false;
-  /** Attempts to get the link back; 0 once a login was accepted. */
+  /** Number of attempts to reconnect. 0 after a successful login. */
   private reconnectTime = 0;
-  /** What became of the link, for a scene that was not there when it happened. */
+  /** State of the connection, for scenes that open after it has changed. */
   private fate: 'kept' | 'sought' | 'givenUp' = 'kept';
 
   private look: number | null = null;
   private retry: number | null = null;
   private pause: number | null = null;
 
-  /** Takes the address of the server; an open link stays. */
+  /** Sets the address of the server. An open connection stays open. */
   reset(url: string): void {
     log(`TcpManager >>> reset >>> url =${url}`);
     this.fate = 'kept';
@@ -67,7 +67,7 @@ export class Session implements SocketCallbacks {
     this.socket.connect();
   }
 
-  /** Sends a frame; it is dropped while there is no link. */
+  /** Sends a frame. Without a connection, it is dropped. */
   send(frame: string): void {
     if (!this.isConnected) return;
     this.keepNum = 0;
@@ -83,20 +83,20 @@ export class Session implements SocketCallbacks {
     this.unanswered.clear();
   }
 
-  /** Ends the link from this side: nobody is told that it is lost. */
+  /** Closes the connection. It isn't reported as lost. */
   close(): void {
     this.fate = 'kept';
     this.clear();
     this.hangUp();
     this.socket.close();
   }
-  /** Ends all that would keep the link alive or bring it back. */
+  /** Stops heartbeats and attempts to reconnect. */
   clear(): void {
     timers.stop(this.look);
     timers.stop(this.retry);
     timers.stop(this.pause);
   }
-  /** The link is sought no longer; the next login counts as a first one. */
+  /** Stops reconnecting. The next login counts as the first one. */
   giveUp(): void {
     this.resetReconnectTime();
     this.close();
@@ -108,7 +108,7 @@ export class Session implements SocketCallbacks {
     this.close();
   }
 
-  /** Gives the link up for a new one, and tries until one opens. */
+  /** Replaces the connection. Tries until a new one opens. */
   reConnect(): void {
     if (this.stop) return;
     this.hangUp();
@@ -123,7 +123,7 @@ export class Session implements SocketCallbacks {
     this.reconnectTime = 0;
   }
   getConnected = (): boolean => this.isConnected;
-  /** The server accepted the login of this link. */
+  /** Whether the login of this connection has succeeded. */
   get loggedIn(): boolean {
     return this.isConnected && this.accepted;
   }
@@ -133,7 +133,7 @@ export class Session implements SocketCallbacks {
     this.fate = 'kept';
     this.isNew = false;
   }
-  /** True while the link is lost and not back yet. */
+  /** True while the session is reconnecting. */
   get isSought(): boolean {
     return this.fate === 'sought';
   }
@@ -167,9 +167,9 @@ export class Session implements SocketCallbacks {
   }
 
   onMessage(id: number | undefined, json: string): void {
-    // A server that talks on, but never answered the login, has to be asked again: by a new link.
+    // messages before the login response don't count, so that a lost login leads to a new connection
     if (this.accepted || id === LOGIN_ANSWER) this.heard();
-    // A link that was given up, but not yet for another one, is there after all.
+    // the connection had been considered lost, but it still works
     if (!this.isConnected) this.isUp();
     if (id !== undefined) this.unanswered.delete(id & ~(ProtocolDef.MSGID_ACK | ProtocolDef.MSGID_NTF));
     const handler = id === undefined ? undefined : this.handlers.get(id);
@@ -185,7 +185,7 @@ export class Session implements SocketCallbacks {
   }
   private ended(how: string): void {
     this.socket.destroy();
-    // Otherwise we closed the link, it never opened, or its loss is known.
+    // otherwise it was closed by `close`, never opened, or already reported as lost
     if (this.isConnected) {
       log(`${how} reconnect`);
       this.lost();
@@ -212,7 +212,7 @@ export class Session implements SocketCallbacks {
     this.fate = 'sought';
     this.hangUp();
     this.tellUnanswered();
-    // Who waits for a link already, waits on: a server that refuses the login must not begin the wait anew each time.
+    // don't show the reconnecting message again if it is already open, for example when the server refuses the login
     if (this.reconnectTime > 0) this.tryAgain();
     else dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
   }
@@ -233,5 +233,5 @@ function withoutNull(this: unknown, _key: string, value: unknown): unknown {
   return value === null && !Array.isArray(this) ? undefined : value;
 }
 
-/** A member that is null counts as left out. Places in lists stay. */
+/** Parses a body. Fields that are null are removed, but null stays in lists. */
 const readBody = (json: string) => parseJson(json, json.includes('null') ? withoutNull : undefined);

@@ -11,11 +11,11 @@ type Requests = {
   [K in keyof typeof messages]: (typeof messages)[K] extends { request: infer R } ? R : never;
 }[keyof typeof messages];
 type Send<D> = (...data: null extends D ? [data?: D] : [data: D]) => void;
-/** A method for each request, as `sendRoomList`. */
+/** A method for each request, for example `sendRoomList`. */
 type Builders = { [R in Requests as R['name']]: R extends Request<string, infer E> ? Send<Events[E]> : never };
 
 const builders: Record<string, (data?: any) => void> = {};
-/** The socket requests by the event that calls for them, for the router. */
+/** Functions that send a request, by the event that triggers them. */
 export const socketRoutes = new Map<EventName, (data?: any) => void>();
 
 for (const [name, { request, reply, push }] of Object.entries<Message>(messages)) {
@@ -36,5 +36,5 @@ for (const [name, { request, reply, push }] of Object.entries<Message>(messages)
 
 const instance = Object.assign(session, builders) as unknown as Session & Builders;
 
-/** The session with the game server, with all that can be asked over it. */
+/** The session with the game server, and methods for all its requests. */
 export const TcpManager = { getInstance: (): Session & Builders => instance };

@@ -9,7 +9,7 @@ import type { ProtocolDef } from './ProtocolDef.ts';
 import { act, ownOr, type Request, request, user } from './request.ts';
 import type { Handler } from './Session.ts';
 
-/** What travels under one base id: the client's request, the server's reply to it, and what the server says unasked. */
+/** A request, the handler of its response, and the handler of messages that the server sends without a request. */
 export interface Message {
   request?: Request<string, any>;
   reply?: Handler;
@@ -33,7 +33,7 @@ function seat() {
   return { table_id, seat_no };
 }
 
-/** All messages by the name of their base id. */
+/** All messages, by the name of their base id. */
 export const messages = {
   // Gate
   MSGID_HOLD: { reply() {} },
@@ -45,7 +45,7 @@ export const messages = {
   },
   MSGID_GROUP_NOTICE: { push: Task.onNtfWishAward },
 
-  // Into a room and out again
+  // Entering and leaving rooms
   MSGID_SMALL_GAME_QX_ROOM_LIST: {
     request: request('sendRoomList', 'REQ_ROOM_LIST', () => ({ group_id: GROUP })),
     reply: Process.onRoomList,
@@ -102,7 +102,7 @@ export const messages = {
     push: Team.onNtfTeamDetail,
   },
 
-  // Tasks and news
+  // Tasks and messages for all players
   MSGID_SMALL_GAME_QX_TASK_SCHEDULE: {
     request: request('sendTaskSchedule', 'REQ_TASK_SCHEDULE', ({ area, room_id }) => ({ area, room_id }), {
       log: '>>> 请求任务:>>>>>>>>>>>>>>>>>>>>>>>',
@@ -123,7 +123,7 @@ export const messages = {
   MSGID_SMALL_GAME_QX_ACTIVITY_UPDATE: { push: Game.onNtfActiveRedDot },
   MSGID_FISH_GAME_NOBLE_CHANGE: { push: Game.onNtfNobility },
 
-  // The sea
+  // Fish
   MSGID_FISH_GAME_BOARD_INFO: { push: Game.onBoardInfo },
   MSGID_FISH_GAME_NEXT_SCENE: { push: Game.onNextScene },
   MSGID_FISH_GAME_DELTA_SCENE: { push: Game.onDeltaScene },

@@ -2,21 +2,21 @@ import type { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
 import type { EventName, Events } from '#main/Event/EventTable';
 import { AccountModel } from '#main/Models/AccountModel';
 
-/** What the player sees, and what the log says, when the request is sent. */
+/** Options for the waiting layer and the log. */
 interface Extras<E extends EventName> {
-  /** The waiting layer that covers the screen until the reply comes. */
+  /** The waiting layer that is shown until the response arrives. */
   loading?: ENUM_LOADING_TYPE | ((data: Events[E]) => ENUM_LOADING_TYPE);
-  /** The log line's text before the body. */
+  /** Text in the log before the body. */
   log?: string;
 }
 
-/** What the client asks of the server: the builder's name, the event that calls for it, and the body made of the event's data. */
+/** A request to the game server: name of its method, event that triggers it, and function that creates its body. */
 export interface Request<N extends string = string, E extends EventName = EventName> extends Extras<E> {
   name: N;
   event: E;
-  /** Members without a value are left out of the frame. */
+  /** Returns the body. Fields that are undefined are omitted. */
   body(data: Events[E]): object;
-  /** The player pays or claims with it, and hears of a link that fails before the reply. */
+  /** The player pays or claims something with this request, and is told if the connection is lost before the response. */
   acts?: boolean;
 }
 
@@ -29,9 +29,9 @@ export const request = <N extends string, E extends EventName>(
 
 export const act: typeof request = (...row) => ({ ...request(...row), acts: true });
 
-/** A plain value is the player's own; a robot comes with its user id. */
+/** Adds the player's id to a plain value. For robots, `data` is an object that already has an id. */
 export const ownOr = (key: string, data: unknown): object =>
   typeof data === 'object' && data ? data : { [key]: data, u: AccountModel.myId };
 
-/** The id for whom a request is made: the player's own, unless a robot is named. */
+/** Returns the id of a robot, or by default the player's id. */
 export const user = (id?: number | null): number => id || AccountModel.myId;

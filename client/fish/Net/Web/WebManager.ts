@@ -9,7 +9,7 @@ import { requests } from './requests/index.ts';
 
 export type WebSender = Sender<typeof requests>;
 
-/** Requests that were asked together, with all that their answers asked for in turn. */
+/** A group of requests, including those that were sent by the handlers of their responses. */
 interface Round {
   open: number;
   ended(): void;
@@ -27,22 +27,22 @@ function within(mine: Round | null, step: () => void): void {
   }
 }
 
-/** Counts the request into its round, and takes its answer. */
+/** Adds the request to the current group, and returns the function that handles its response. */
 function listen({ answer: name, acts }: Request, sent: unknown): (answer: Heard) => void {
   const mine = round;
   if (mine) mine.open++;
   return answer =>
     within(mine, () => {
-      // another login threw the player out: the server refuses all that was asked, and they know why
+      // after a login on another device the server refuses all requests, and the player already knows why
       if (AccountModel.repeatLoginStauts) return;
-      // the player hears here that a payment or claim got no answer: its handler only frees the controls
+      // tell the player here that a payment or claim got no response, so that its handler only has to enable the buttons
       const isTold = acts && isUnanswered(answer);
       if (isTold) prompt(answer.reason);
       answers()[name as AnswerName]((isTold ? { code: answer.code } : answer) as never, sent as never);
     });
 }
 
-/** The way to the game web server. */
+/** Sends the requests of the fish package to the web server. */
 export const WebManager = {
   singleInstance: null as WebSender | null,
 
@@ -50,15 +50,15 @@ export const WebManager = {
     WebManager.singleInstance ??= createSender(requests, listen);
     return WebManager.singleInstance;
   },
-  /** Calls `ended` when all that `ask` sends has been answered. */
+  /** Calls `ended` when there is a response to all requests that `ask` has sent. */
   together(ask: () => void, ended: () => void): void {
     within({ open: 1, ended }, ask);
   },
-  /** Whether the answer that is being taken was asked for by `together`, and not by a tap. */
+  /** Whether the current response belongs to a request from `together`, and not to a tap of the player. */
   get isTogether(): boolean {
     return round !== null;
   },
-  /** The next request asks anew where the server is. */
+  /** Makes the next request read the server's address again. */
   clear(): void {
     WebManager.singleInstance = null;
   },

@@ -21,16 +21,16 @@ import { ParseWebMsgWorldBoss } from './worldBoss/answers.ts';
 
 type Requests = typeof requests;
 
-/** What the request rows name as their handlers. */
+/** Names of the handlers in the request tables. */
 export type AnswerName = Requests[keyof Requests]['answer'];
 
-/** It also gets what its request carried, and declares the types of both. */
+/** A handler gets the response and data of its request. It declares the types of both. */
 type Handler = (answer: never, sent: never) => void;
 
-/** The handlers of one subject. */
+/** The handlers of one feature. */
 export type Answers = Partial<Record<AnswerName, Handler>>;
 
-/** A request whose handler is in none of these does not compile. Put together when asked, since handlers import senders. */
+/** All handlers. If one is missing, the code doesn't compile. This is a function because handlers import the senders. */
 const handlers = () => ({
   ...ParseWebMsgAccount,
   ...ParseWebMsgActive,

@@ -5,7 +5,7 @@ import type { requests } from './requests/index.ts';
 
 type Requests = typeof requests;
 
-/** Verb and path of each request, with the answer that its handler counts on: the server's rule must return just that. */
+/** The response that the handler of each request expects, by verb and path. The server must return exactly this type. */
 export type Contract = AccountContract & {
   [M in keyof Requests as `${Requests[M]['verb']} ${Requests[M]['path']}`]: Expected<Handlers[Requests[M]['answer']]>;
 };

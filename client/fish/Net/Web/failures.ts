@@ -1,9 +1,9 @@
 import { log } from '#platform';
 
-/** Tells the player the reason of an answer that is no success. */
+/** These show the player why a request has failed. */
 export { isRefused, tellFailure } from '#main/Net/Web/Account/refusal';
 
-/** Leaves a log line about a failure that does not concern the player. */
+/** Returns whether a request has failed, and only logs it. */
 export function isFailed(handler: string, answer: { code?: unknown }): boolean {
   if (answer.code !== 0) log(`${handler} >>> error code = ${answer.code}`);
   return answer.code !== 0;

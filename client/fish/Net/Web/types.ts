@@ -1,27 +1,27 @@
-/** Forms that the answers of many features have in common. */
+/** Types that are used in the responses of many features. */
 
 /** Prop key → amount. */
 export type Amounts = Record<string, number>;
 
-/** How rare a prize is among those of its draw. */
+/** Rarity of a prize. */
 export enum Quality {
   normal,
   rare,
   best,
 }
 
-/** Prop key → what the player owns afterwards. */
+/** Prop key → the player's new total. */
 export type Finals = Record<string, { final: number }>;
 
 /**
- * An award on its way to the view that asked for it, which sets `taken` and shows it in its own way. When that view has
- * closed meanwhile, the handler of the answer shows it.
+ * An award that is passed to the view that requested it. The view sets `taken` and shows the award itself. If the view
+ * has been closed, the handler of the response shows the award.
  */
 export interface Offered {
   taken?: boolean;
 }
 
-/** A link inside the game: its kind (ENYM_INNER_TYPE), first and second level. */
+/** A link to a feature of the game: its type (ENYM_INNER_TYPE), first and second level. */
 export interface InLink {
   link: number;
   value: number;

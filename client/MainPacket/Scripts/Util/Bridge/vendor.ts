@@ -32,7 +32,7 @@ function read(entry: string, text: string, packed = false): any {
   try {
     return JsonUtil.parse(packed ? decodeBase64url(text) : text);
   } catch {
-    log(`PlatformUtil::${entry} >>> unreadable answer`);
+    log(`PlatformUtil::${entry} >>> damaged data`);
     return null;
   }
 }

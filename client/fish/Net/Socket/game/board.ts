@@ -14,7 +14,7 @@ import { onParsFrozenSkill, parseFish, parseTide, setClock } from './schedule.ts
 import { type Ban, type Board, type BoardEntry, type MoreFish, type NextScene, SEAT_PROPS, type WireMap } from './types.ts';
 import { _parseWorldBossInfo } from './worldBoss.ts';
 
-/** The clock of the device jumped, or the link lagged: the fish would swim elsewhere than for the others. */
+/** Whether the device's clock has changed or the message was late. Fish would then be in the wrong positions. */
 function clockJumped(timestamp: number): boolean {
   const distance = Math.abs(now() - timestamp);
   const last = GameModel.lastDisTime;
@@ -82,7 +82,7 @@ function setMap(map: WireMap): void {
   parseTide(map.tide, false);
 }
 
-/** All about the table: after joining it, and whenever somebody comes. */
+/** Handles the complete state of the table. The server sends it after joining, and whenever another player joins. */
 export function onBoardInfo(body: Board): void {
   if (clockJumped(body.timestamp)) return dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
   setClock(body);

@@ -8,7 +8,7 @@ import type { LimitNews } from './types.ts';
 const REST_AHEAD = 4;
 const NO_LIMIT = -1;
 
-/** Play time: the player has to rest, or soon will. */
+/** Handles limits of the play time: the player has to rest now or soon. */
 function limitTime({ u, aa, o, d, a, n }: LimitNews): void {
   const board = GameModel.getPlayerBoardInfoById(u);
   const news = aa ? !board.rest : o === REST_AHEAD;
@@ -18,7 +18,7 @@ function limitTime({ u, aa, o, d, a, n }: LimitNews): void {
   if (news) dispatchEvent(AppEvent.VIEW_OPEN_ADDIT_TIME_LIMIT);
 }
 
-/** Wins, losses and multiples that the player agreed to stay below. */
+/** Handles the limits that players have set for their wins, losses and multiples. */
 function limitPlay({ u, t, aa, wm }: LimitNews): void {
   const board = GameModel.getPlayerBoardInfoById(u);
   board.antia = aa ?? board.antia;

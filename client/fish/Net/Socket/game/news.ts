@@ -15,10 +15,10 @@ import type { Nobility, NobleNews } from '../../Web/noble/types.ts';
 import { isMe, write, writeMine } from '../writing.ts';
 import type { ActivityNews, Horn, LevelUp, PlayInfo } from './types.ts';
 
-/** Most lines that a queue of the broadcast strip holds. */
+/** Maximum length of a queue of broadcasts. */
 const MOST_LINES = 11;
 
-/** A line for the broadcast strip. */
+/** Queues a broadcast. */
 export function onNtfHorn({ type = 0, loop = 0, content = '', interval }: Pushed<Horn>): void {
   if (!(type >= ENUM_HORN_TYPE.SYSTEM_NOTICE && type <= ENUM_HORN_TYPE.ACTIVITY_AWARD)) return;
   for (let i = 0; i < Math.min(loop, MOST_LINES); i++) HallModel.addHorn(type, { content, interval: interval || 1, type });
@@ -28,7 +28,7 @@ export function onNtfHorn({ type = 0, loop = 0, content = '', interval }: Pushed
 const AMOUNT = 2;
 const AWARDS = 2;
 
-/** Awards of activities can be taken. */
+/** Handles new claimable awards of activities. */
 export function onNtfActiveRedDot({ type, activityid_list = [], quantity_list = [] }: Pushed<ActivityNews>): void {
   if (type !== 1 && type !== AMOUNT) return;
   const addNum = type === AMOUNT ? (quantity_list[0] ?? 1) : 1;
@@ -49,7 +49,7 @@ export function onNtfActiveRedDot({ type, activityid_list = [], quantity_list = 
   }
 }
 
-/** The award of the change arrives first. */
+/** Milliseconds to wait, because the award for the new level should be shown first. */
 const NOBILITY_DELAY = 300;
 const AUTO_FIRE_ENDED = 3;
 
@@ -60,7 +60,7 @@ function showNobility(type: number, level: number): void {
   else dispatchEvent(open, data);
 }
 
-/** Auto fire lasts as long as the level allows. A frozen noble has what everybody has. */
+/** Stores the nobility level. It determines how long automatic fire lasts, unless the privileges are suspended. */
 export function takeNobility({ l, s, v, cd }: Partial<Nobility>, frozen = !!s): void {
   const autoFire = frozen ? GameConfig.autoFireFreetime : NobilityConfig.getAutoFireTimeByLevel(l ?? 0);
   write(AccountModel.myUserInfo.nobleInfo, { level: l, status: s, exp: v });
@@ -91,7 +91,7 @@ export function onAckPoolInfo({ result_id, pool, boss }: Reply<PlayInfo>): void 
   if (countdown != null) dispatchEvent(AppEvent.NTF_UPDATE_HALL_WORLD_BOSS_TIME, countdown);
 }
 
-/** The player reached a new level of experience. */
+/** Handles a new experience level. */
 export function onNtfExpUpgrade({ incr, level = 0, final = {}, exp }: Pushed<LevelUp>): void {
   if (incr) dispatchEvent(AppEvent.VIEW_OPEN_UPGRADE_AWARD, { level, awardInc: incr });
   HallModel.setPlayerProp(AccountModel.myId, final);

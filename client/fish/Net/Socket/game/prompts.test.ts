@@ -3,7 +3,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { hear } from '../../../Models/testing.ts';
 import { onBossComing } from './prompts.ts';
 
-test('entries are announced in their order, unknown types as special fish', () => {
+test('announcements are shown in order, and unknown types as special fish', () => {
   const heard = hear('NTF_FISHTIDE_COMING', 'NTF_OPEN_FISH_MORATORIUM', 'NTF_SHOW_SPE_FISH_COMING', 'NTF_BOSS_COMING');
   onBossComing({ prompt: [{ type: 1 }, { type: 3, ban: { remain: 9 } }, { type: 9 }, { type: 0, boss: { type: 402 } }] as any });
   expect(heard).toEqual([

@@ -4,7 +4,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { TablePrompt, TablePrompts } from './types.ts';
 
-/** What the table announces, by type; any other type is a special fish with its banner. */
+/** Announcements by type. All other types are special fish with their own banner. */
 const announce: Record<number, (entry: TablePrompt) => void> = {
   0: ({ boss }) => {
     if (boss && 'type' in boss) dispatchEvent(AppEvent.NTF_BOSS_COMING, boss);
@@ -30,7 +30,7 @@ const announce: Record<number, (entry: TablePrompt) => void> = {
   },
 };
 
-/** A boss, a tide, a task or a ban is on its way. */
+/** Announces a boss, a fish tide, a task or a pause for skills. */
 export function onBossComing({ prompt }: Pushed<TablePrompts>): void {
   for (const entry of prompt ?? []) {
     if (announce[entry.type]) announce[entry.type](entry);

@@ -16,14 +16,14 @@ export function onAckBankrupt(body: Reply<ReliefOffer>): void {
   if (body.result_id === 0) dispatchEvent(AppEvent.NTF_USER_BORKE, body);
 }
 
-/** The relief was given out before. */
+/** Tells the player that the relief was already paid. */
 export function onAckGetAmslFialed({ result_id }: Reply): void {
   if (result_id !== 0) return;
   GameModel.isHaveRelief = false;
   prompt('救济金飞走了，下次记得及时领取哦！');
 }
 
-/** The first multiple of the room is one that the relief pays for. */
+/** Switches to the lowest multiple of the room, so that the relief is enough to continue. */
 function goOnSmall(): void {
   GameModel.isHaveRelief = false;
   const [first] = HallModel.getNormalRoomInfoByRoomId(GameModel.getMyRoomId())?.multiple ?? [];

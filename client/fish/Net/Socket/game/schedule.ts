@@ -13,7 +13,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { seatOf } from '../writing.ts';
 import type { Freeze, SceneClock, WireFish, WireTide } from './types.ts';
 
-/** Sets the room clock. */
+/** Sets the clock of the room. */
 export function setClock({ start_ms, end_ms, uptime }: SceneClock): void {
   const time = now();
   GameModel.boardNowTime = time;
@@ -31,7 +31,7 @@ export function parseFish(fishs: WireFish[] = []): void {
   GameModel.mapInfo.fishs.push(...fishs.map(fishOf));
 }
 
-/** A formation to keep until its time has come, or to begin at once. */
+/** Reads a formation of fish. It starts immediately, or later if `keep` is true. */
 export function parseTide(tide: WireTide | undefined, keep: boolean): void {
   if (!tide) return;
   const [[tide_type, start_time, start_fish_id, groups], gone] = tide;

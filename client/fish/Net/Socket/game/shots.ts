@@ -28,7 +28,7 @@ export function onNtfShotBullet({ u = -1, c, bean, bullets = [], yuan100 }: Push
   Object.assign(GameModel.redPacketInfo, { state, total, residue, done });
 }
 
-/** The server confirms a hit on a fish that takes others along. */
+/** Handles a confirmed hit on a fish that catches other fish, too. */
 export function onHitFish({ result_id, i, t, u }: Reply<SpecialHit>): void {
   if (result_id !== 0) return;
   const hit = Object.assign(new KKHITFISHINFO(), { fishId: i, updateTime: t, userId: u });
@@ -48,7 +48,7 @@ export function onCatchFish({ u = -1, i, m, tag, wh, w = {}, f = {}, bt, r = [] 
     fishId: i,
     mul: m,
     tag,
-    // Views ask whether there is one.
+    // views check whether this is set
     wh,
     bt,
     changeHitAward: w,

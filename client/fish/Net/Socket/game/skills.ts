@@ -21,7 +21,7 @@ const refusals: Refusals = {
     dispatchEvent(AppEvent.NTF_WAIT_FOR_FISH_TIDE);
   },
 };
-/** Skills that the bar uses by itself would ask again and again. */
+/** For skills that can be used automatically. This must stop, or the same error would come again and again. */
 const stopping: Refusals = {
   2() {
     dispatchEvent(AppEvent.NTF_STOP_AUTO_USE_SKILL);
@@ -29,7 +29,7 @@ const stopping: Refusals = {
   },
 };
 
-/** The server took a card, or shells for one. */
+/** Handles the response after using a skill, which is paid with a card or with shells. */
 const reply =
   (card: string | null, more: Refusals = {}) =>
   ({ result_id, message, conch_inc = 0, card_final, conch_final, e = '' }: Reply<SkillPaid & { message: string }>): void => {
@@ -48,7 +48,7 @@ export const onAckCallSkill = reply('cc', {
   6: () => prompt('没有鱼可召唤'),
   7: () => prompt('超过30秒使用最大次数'),
 });
-/** An emoji names its own prop. */
+/** The response for an emoji contains the key of its prop. */
 export const onAckEmoji = reply(null);
 
 export function onNtfLockSkill({ u, t, a, r }: LockSkill): void {

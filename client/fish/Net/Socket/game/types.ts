@@ -4,16 +4,16 @@ import type { Golds } from '../../Web/golden/types.ts';
 import type { Amounts, InLink } from '../../Web/types.ts';
 import type { Harbour } from '../pirates/types.ts';
 
-// ---- the sea
+// ---- fish
 
-/** Start in tenths of a second on the room clock, fish id, type, sub-type, path, and the offset from the path. */
+/** Start in tenths of a second of the room clock, fish id, type, sub-type, path, and the offset from the path. */
 export type WireFish = [start: number, id: number, type: number, subType: number, path: number, offset?: [x: number, y: number]];
 export type WireTide = [
   [type: number, start: number, firstFish: number, fish: [type: number, count: number, subType: number][]],
   gone: number[],
 ];
 
-/** More fish for the scene that runs. */
+/** More fish for the current scene. */
 export interface MoreFish {
   fishs?: WireFish[];
   tide?: WireTide;
@@ -22,7 +22,7 @@ export interface WireMap extends MoreFish {
   id: number;
 }
 
-/** In ms; `start_ms` also names the scene. */
+/** Times in milliseconds. `start_ms` also identifies the scene. */
 export interface SceneClock {
   start_ms: number;
   end_ms: number;
@@ -32,29 +32,29 @@ export interface NextScene extends SceneClock {
   map?: WireMap;
 }
 
-/** What the table announces: its `type` tells which of the other members counts. */
+/** An announcement. Its `type` determines which of the other fields is used. */
 export interface TablePrompt {
   type: number;
   /** A boss of the room, or the seconds until the sea god comes. */
   boss?: { type: number; multi: number; fall?: Amounts } | { countdown: number };
   ban?: Ban;
-  /** Seconds until the team ends. */
+  /** Seconds until the team game ends. */
   time?: number;
-  /** The next event: its fish type, and its start in tenths of a second on the room clock. */
+  /** The next event: the type of fish, and its start in tenths of a second of the room clock. */
   refresh?: { type: number; time: number };
 }
 export interface TablePrompts {
   prompt: TablePrompt[];
 }
 
-/** Seconds for which skills rest. */
+/** Seconds during which skills can't be used. */
 export interface Ban {
   remain: number;
 }
 
 // ---- the table
 
-/** The props that a board counts for each seat. */
+/** Props whose number is sent for each player at the table. */
 export const SEAT_PROPS = ['ac', 'sc', 'fc', 'cc', 'ec', 'whb', 'whs', 'whg', 'whd', 'ei1', 'ei2', 'ei3', 'ei4', 'sr'] as const;
 
 export interface BoardEntry extends Partial<Record<(typeof SEAT_PROPS)[number], number>> {
@@ -64,18 +64,18 @@ export interface BoardEntry extends Partial<Record<(typeof SEAT_PROPS)[number], 
   b: number;
   m: number;
   p: number;
-  /** Start of a lock and of a particle gun. */
+  /** Start times of the lock-on and particle-gun skills. */
   k: number;
   o: number;
-  /** True while the seat's player is in a mini-game. */
+  /** Whether the player is in a mini-game. */
   elf: boolean;
   cat: boolean;
-  /** Healthy play: stopped by a limit of this type, resting, or held below a multiple. */
+  /** Healthy play: whether a limit stops the player and its type, whether the player is resting, and the highest multiple. */
   antia: boolean;
   antiatype: number;
   rest: boolean;
   wm: number;
-  /** Warhead and harpoon in the turret's place; -1 for none. */
+  /** Type of the loaded warhead and harpoon, −1 for none. */
   wh: number;
   as: number;
 }
@@ -85,7 +85,7 @@ export interface Board extends NextScene {
   timestamp: number;
   board: Partial<BoardEntry>[];
   skill?: { freeze?: Freeze; ban?: Ban };
-  /** Only at a team's table: the game has begun. */
+  /** Only in team rooms: whether the game has begun. */
   game_begin?: boolean;
   ppinfo?: { pp_room: boolean; pp_chip: number; pp_partin: boolean };
   psinfo?: Harbour;
@@ -105,7 +105,7 @@ export interface PowerChange {
 // ---- shots and catches
 
 export interface WireBullet {
-  /** Aim angle, id, and the fish it homes on or -1. */
+  /** Angle, bullet id, and the id of the target fish or −1. */
   a: number;
   b: number;
   i: number;
@@ -115,31 +115,31 @@ export interface WireBullet {
   /** Speed. */
   s: number;
   aoe: number;
-  /** 1 the left side barrel, 2 the right one, -1 any other. */
+  /** 1 for the left side barrel, 2 for the right one, −1 for any other. */
   other: number;
   /** Damage to the sea god. */
   d: number;
   penetration: number;
 }
 
-/** `c` and `bean` are the shooter's totals after it. */
+/** A shot. `c` and `bean` are the player's new totals. */
 export interface Volley {
   u: number;
   c: number;
   bean: number;
   bullets: WireBullet[];
-  /** The own red packet: state, total, what is left, done. */
+  /** The player's red packet: state, total, remaining amount, and whether it is complete. */
   yuan100?: { s: number; t: number; l: number; ol: boolean };
 }
 
-/** The fish `i` takes others along; the report of them repeats `t`. */
+/** A hit on a fish `i` that catches other fish, too. `t` is sent back with the list of these fish. */
 export interface SpecialHit {
   i: number;
   t: number;
   u: number;
 }
 
-/** Chips that a warhead brings beside its fish, and an award on top. */
+/** Chips for the blast of a warhead, and an additional award. */
 export interface WarheadExtra {
   g: number;
   a: number;
@@ -154,23 +154,23 @@ export interface Catch {
   tag: number;
   bt: number;
   wh?: WarheadExtra;
-  /** What was won, and the totals after it. */
+  /** The award and the new totals. */
   w: Amounts;
   f: Amounts;
-  /** Each fish with its award and its tickets for the prize pool. */
+  /** The caught fish, with their awards and tickets for the prize pool. */
   r: { i: number; w: Amounts; gp?: number }[];
 }
 
 // ---- skills
 
-/** Total and remaining ms at the time `t` of the room clock. */
+/** Total and remaining milliseconds at the time `t` of the room clock. */
 export interface Span {
   a: number;
   r: number;
   t: number;
 }
 
-/** Totals after a skill or an emoji; `conch_inc` is below 0 when shells stood in for the card. */
+/** New totals after using a skill or an emoji. `conch_inc` is negative if the player has paid with shells. */
 export interface SkillPaid {
   conch_inc: number;
   card_final: number;
@@ -183,7 +183,7 @@ export interface LockSkill extends Span {
   u: number;
 }
 export interface SpeedSkill extends LockSkill {
-  /** ms between two shots, how many times its price a shot costs, and the shadow barrels. */
+  /** Milliseconds between two shots, the factor for their price, and the number of additional barrels. */
   shot_cd: number;
   mult_cost: number;
   ghost: number;
@@ -194,14 +194,14 @@ export interface Summons extends LockSkill {
 
 export interface Freeze {
   u?: number;
-  /** The player's skill, and the pause for the whole room. */
+  /** Duration of the player's skill, and of the pause for the whole room. */
   p?: Span;
   s?: Span;
-  /** Fish that stand still from `t` for `d` ms, and stood for `h` ms before. */
+  /** Frozen fish: since `t`, for `d` ms, and for `h` ms before that. */
   f?: { f: number[]; t: number; d: number; h: number }[];
 }
 
-/** The fish of each barrel; `ty` is the ENUM_LOCK_SKILL_TYPE. */
+/** The target of each barrel. `ty` is the ENUM_LOCK_SKILL_TYPE. */
 export interface Targets {
   u: number;
   t: number;
@@ -209,7 +209,7 @@ export interface Targets {
   ty: number;
 }
 
-/** `u` throws `n` of the emoji `e` at `t`. */
+/** Player `u` throws the emoji `e` at player `t`, `n` times. */
 export interface Emoji {
   u: number;
   t: number;
@@ -217,17 +217,17 @@ export interface Emoji {
   n: number;
 }
 
-// ---- without money, and healthy play
+// ---- relief for players without chips, and healthy play
 
 export interface Bankruptcy {
   u: number;
   b: boolean;
 }
-/** Chips that wait for the own player. */
+/** Chips that the player can claim. */
 export interface ReliefOffer {
   a: number;
 }
-/** `a` chips were given; `f` is the total. */
+/** `a` is the amount of chips that was paid, and `f` the new total. */
 export interface ReliefPaid {
   u: number;
   f?: number;
@@ -236,12 +236,12 @@ export interface ReliefPaid {
 
 export interface LimitNews {
   u: number;
-  /** ENUM_ANDI_TYPE, and whether that limit holds the player now. */
+  /** ENUM_ANDI_TYPE, and whether this limit stops the player now. */
   t: number;
   aa?: boolean;
-  /** The highest multiple allowed. */
+  /** The highest allowed multiple. */
   wm?: number;
-  /** Of play time: the kind of notice, and the seconds of the rest, of play so far and until the rest. */
+  /** For limits of the play time: type of the message, and the seconds of the rest, of the play time, and until the rest. */
   o?: number;
   d?: number;
   a?: number;
@@ -271,7 +271,7 @@ export interface TaskList {
   countdown?: number;
 }
 
-/** Type 0 brings all daily tasks, type 1 those that have changed. */
+/** Type 0 contains all daily tasks, type 1 only those that have changed. */
 export interface TaskNews {
   type: number;
   tasks: WireTask[];
@@ -279,42 +279,42 @@ export interface TaskNews {
 
 export interface TaskAward {
   detail?: Pick<WireTask, 'type' | 'area'>[];
-  /** What was won, and the totals after it. */
+  /** The award and the new totals. */
   incr: Amounts;
   final: Amounts;
 }
 
-// ---- news
+// ---- messages for all players
 
-/** What a line of the broadcast tells. Each kind reads its own part of it. */
+/** Content of a broadcast. Each type uses other fields. */
 export interface HornContent {
-  /** When: milliseconds for a stop of the server, else seconds. */
+  /** Time, in milliseconds if the server will stop, otherwise in seconds. */
   t?: number;
-  /** Reason and duration of a stop. */
+  /** Reason and duration of a server stop. */
   r?: string;
   d?: string | number;
   news?: string;
   /** The winner. */
   u?: { nick?: string; multi?: number; battery?: number; bnick?: string };
-  /** The room, and the fish that was caught there. */
+  /** The room and the caught fish. */
   f?: { rid?: number; rname?: string; score?: number; name?: string };
-  /** What the catch paid. */
+  /** The award for the catch. */
   g?: { chip?: number };
-  /** The activity, and the prize of it or of the pool. */
+  /** The activity, and the prize of the activity or the wish pool. */
   a?: { title?: string; wish?: string };
   p?: { chip?: number; name?: string };
 }
 
 export interface Horn {
-  /** ENUM_HORN_TYPE; it tells the form of the content. */
+  /** ENUM_HORN_TYPE. It determines the fields of the content. */
   type: number;
   content: HornContent | string;
-  /** How often it is shown. */
+  /** How many times it is shown. */
   loop: number;
   interval: number;
 }
 
-/** Awards wait in these activities: one more with type 1, the first of `quantity_list` more with type 2. */
+/** New claimable awards in activities. The number is 1 for type 1, or the first entry of `quantity_list` for type 2. */
 export interface ActivityNews {
   type: number;
   activityid_list: number[];
@@ -330,22 +330,22 @@ export interface PlayInfo {
 export interface LevelUp {
   level: number;
   exp: number;
-  /** The award, and the totals after it. */
+  /** The award and the new totals. */
   incr: Amounts;
   final: Amounts;
 }
 
 // ---- the sea god
 
-/** How the fight stands for one player. */
+/** State of the fight for one player. */
 export interface BossPanel {
   a: 0;
   u: number;
-  /** Own damage, rank (0 outside the ranking) and stones. */
+  /** The player's damage, rank (0 if not in the ranking) and stones. */
   s: number;
   r: number;
   sjs: number;
-  /** The phase, 1 to 3, and the life of each. */
+  /** The current phase, from 1 to 3, and the hit points of each phase. */
   ps: number;
   pl: [full: number, left: number][];
   rl: { u: number; s: number; n: string; r: number }[];
@@ -353,32 +353,32 @@ export interface BossPanel {
 
 export type BossNews =
   | BossPanel
-  /** The own damage so far. */
+  /** The player's damage. */
   | { a: 1; u: number; f: number }
-  /** A set of stones is paid. */
+  /** The award for a complete set of stones. */
   | { a: 2; u: number; w: Amounts; f: Amounts }
-  /** Somebody has turned the wheels. */
+  /** A player has spun the wheels. */
   | { a: 3; u: number; w?: Amounts; f?: Amounts }
-  /** The boss is gone: his id, the own damage and tickets. */
+  /** The fight is over: the boss's fish id, the player's damage and tickets. */
   | { a: 4; u: number; f: number | string; s: number; w?: { wbw: number } }
-  /** He calls fish. */
+  /** The boss calls other fish. */
   | { a: 5; u: number; f: number | string; fs?: WireFish[] };
 
 // ---- the time-limited task
 
-/** How the time-limited task stands for one player. */
+/** State of the time-limited task for one player. */
 export interface RaceState {
-  /** Seconds left. */
+  /** Remaining seconds. */
   time: number;
   tasks: { fish_type: number; schedule: number; target: number }[];
-  /** User ids, the leader first. */
+  /** User ids in the order of the ranking. */
   rank: number[];
 }
 
 export type RaceNews =
-  /** It begins, and goes on. */
+  /** The task begins or continues. */
   | { stage: 0 | 1; refresh?: RaceState }
-  /** Somebody has won: the totals and the award. */
+  /** A player has won: the new totals and the award. */
   | { stage: 2; award?: { u: number; f: Amounts; w: Amounts } }
-  /** Time is up. */
+  /** The time is over. */
   | { stage: 3 };

@@ -47,7 +47,7 @@ export function _parseWorldBossInfo(news: BossNews): void {
     case 2:
       return payStones(news.u, news.w, news.f);
     case 3:
-      // the dialog of the draw has written the totals already
+      // the wheel dialog has already updated the totals
       if (news.w && news.w.b > 0) dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_AWARD_BINGO, { u: news.u, n: news.w.b });
       return;
     case 4:

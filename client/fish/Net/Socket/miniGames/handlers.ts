@@ -17,11 +17,11 @@ import { RobotModel } from '../../../Models/RobotModel.ts';
 import { isMe, seatOf, setChips, write } from '../writing.ts';
 import type { CatGuess, CatNews, ElvesNews, ElvesTally, Riddle, RiddleVerdict } from './types.ts';
 
-/** Milliseconds that the badge of a game takes to fly to the seat. */
+/** Milliseconds until the badge of the mini-game has reached the seat. */
 const INTRO = 3000;
 const LONGEST_RIDDLE = 15;
 
-// ---- what the games have in common
+// ---- used by all games
 
 function enterGame(u: number, seat: number, fresh: boolean): void {
   if (fresh) dispatchEvent(AppEvent.NTF_SHOW_FREE_GAME, { seatId: seat, info: GameModel.getMiniBingoInfo(seat) });

@@ -1,7 +1,7 @@
 import type { ENUM_FORTUNE_CAT_STATE, ENUM_THIEF_ELVES_STATE, ENUM_THIEF_ITEM_TYPE } from '../../../Core/Def/feature.ts';
 import type { Amounts } from '../../Web/types.ts';
 
-/** Chips for who leaves now, chips after a right guess, the round, and how many there are. */
+/** Chips for leaving now, chips after another right guess, the current round, and the number of rounds. */
 export interface CatStakes {
   a: number;
   w: number;
@@ -9,15 +9,15 @@ export interface CatStakes {
   t: number;
 }
 export interface CatGuess extends CatStakes {
-  /** The guess was right. */
+  /** Whether the guess was right. */
   b: boolean;
 }
 export interface CatNews extends CatStakes {
   u: number;
   s: ENUM_FORTUNE_CAT_STATE;
-  /** Chips that leaving brings beside `a`. */
+  /** Chips that a player who leaves gets in addition to `a`. */
   f: number;
-  /** At the end: chips won, and the new total. */
+  /** At the end: the award in chips, and the new total. */
   ew?: number;
   ef?: number;
 }
@@ -26,7 +26,7 @@ export enum ElvesReport {
   hit = 1,
   timeUp,
 }
-/** `num` targets of a kind; each takes `hp` hits and brings `award`. */
+/** `num` targets of one type. Each of them needs `hp` hits and gives `award`. */
 export interface ElvesBox {
   id: ENUM_THIEF_ITEM_TYPE;
   hp: number;
@@ -40,11 +40,11 @@ export interface ElvesTally {
 export interface ElvesNews extends ElvesTally {
   u: number;
   a: ENUM_THIEF_ELVES_STATE;
-  /** ms of the start and of this push, and the seconds of play. */
+  /** Times of the start and of this message in ms, and the duration in seconds. */
   b: number;
   n: number;
   cd: number;
-  /** What is still to be won. */
+  /** The remaining targets. */
   box?: ElvesBox[];
   m: number;
   /** At the end: the new totals. */
@@ -53,32 +53,32 @@ export interface ElvesNews extends ElvesTally {
 
 export interface Riddle {
   u: number;
-  /** Chips for the right answer, and in the pool. */
+  /** Chips for the right answer, and chips in the pool. */
   a: number;
   p: number;
-  /** `c` is 1 and `l` equals `t`, the seconds to answer, as long as the riddle is fresh. */
+  /** `t` is the time to answer, in seconds. For a new riddle, `c` is 1 and `l` is equal to `t`. */
   c: number;
   l: number;
   t: number;
-  /** The answer repeats this mark. */
+  /** Sent back with the answer. */
   m: number;
   q: string;
   o: string[];
   /** Seconds to get ready. */
   r: number;
-  /** The game goes on after a lost link. */
+  /** Whether the game continues after a reconnection. */
   re: boolean;
 }
 export interface RiddleVerdict {
   u: number;
-  /** Answered right; the right answer, from 1. */
+  /** Whether the player was right, and the right answer, from 1. */
   r: boolean;
   a: number[];
-  /** Chips won, those of them that are no grand prize, and the new total. */
+  /** The award in chips, the part of it without the grand prize, and the new total. */
   w: number;
   b: number;
   f: number;
-  /** The grand prize, 1 to 3 or 0, and the pool after it. */
+  /** The grand prize from 1 to 3, or 0 for none, and the remaining pool. */
   i: number;
   p: number;
 }

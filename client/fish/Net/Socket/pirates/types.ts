@@ -9,7 +9,7 @@ export enum ShipStep {
   over,
 }
 
-/** On the board of a room with ships: the chosen one, its cost, and the player's rudders and map pieces. */
+/** Only in rooms with pirate ships: the chosen ship, its price, and the player's rudders and map pieces. */
 export interface Harbour {
   id: number;
   rudder: number;
@@ -19,20 +19,20 @@ export interface Harbour {
 
 export interface ShipReply {
   a: ShipStep;
-  /** Why the step was refused. */
+  /** Reason of a refusal. */
   message?: string;
-  /** The day's best pirate score, and the ships. */
+  /** The player's best pirate score of the day, and the ships. */
   s?: number;
   b?: { id: number; name: string; rudder: number; checked?: boolean }[];
-  /** Rudders left after a call. */
+  /** Remaining rudders after calling a ship. */
   final?: number;
   id?: number;
 }
 
 export type ShipNews =
-  /** It sails, with `t` hits behind it. */
+  /** The ship sails. It has already hit fish `t` times. */
   | { a: ShipStep.call; u: number; id: number; t?: number }
-  /** Chips won, pirate score, and the new total of chips. */
+  /** The award in chips, the pirate score, and the new total of chips. */
   | { a: ShipStep.over; u: number; c: number; s: number; f?: number };
 
 export enum TreasureStep {
@@ -44,11 +44,11 @@ export enum TreasureStep {
 
 export interface TreasureReply {
   a: TreasureStep;
-  /** The day's best treasure score. */
+  /** The player's best treasure score of the day. */
   s: number;
-  /** The treasure that was found and not yet taken. */
+  /** A treasure that was found, but not claimed yet. */
   w?: Amounts;
-  /** How often the find may still be given up for another. */
+  /** How many times the player can still exchange the treasure for another one. */
   t: number;
   cbp: number;
 }
@@ -61,13 +61,13 @@ export interface TreasureTaken {
 }
 
 export interface PirateBand extends RankPrize {
-  /** Score that it takes to enter the ranking. */
+  /** Score that is needed to be in the ranking. */
   score: number;
 }
 export interface PirateRanking {
   list: RankEntry[];
   award: PirateBand[];
-  /** The own place, 0 without one. */
+  /** The player's rank, 0 for none. */
   rank: number;
   scores: [pirate: number, treasure: number];
 }

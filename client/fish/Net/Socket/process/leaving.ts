@@ -7,10 +7,10 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { write } from '../writing.ts';
 import type { Settlement } from './types.ts';
 
-/** The answer brings the player back to the hall. */
+/** Requests the player's data. After the response, the game returns to the hall. */
 const askForUser = (): void => dispatchEvent(AppEvent.EVT_GET_USER_INFO);
 
-/** What the stay in the room brought, shown before the player leaves. */
+/** Handles the player's wins and losses in this room, which are shown before leaving. */
 export function onGameMetric({ result_id, change }: Reply<Settlement>): void {
   if (result_id === 0) {
     const gains = new KKGAMEENDINFO();

@@ -17,27 +17,28 @@ export function onLogin({ result_id }: Reply): void {
   const again = session.getReconnectTime() > 0;
   if (again) {
     dispatchEvent(AppEvent.NTF_RECONNECT_SUCCESS);
-    // In a room the overlay stays until the table is back.
+    // in a room, the reconnecting message stays until the table has been restored
     dispatchEvent(isIn('game') ? AppEvent.REQ_GAME_RECONNECT : AppEvent.VIEW_CLOSE_RECONNECT);
     session.resetReconnectTime();
   }
-  // The link may have been lost before the rooms came, or with a seat that the server still holds. A loading hall asks for itself.
+  // the connection may have been lost before the list of rooms arrived, or the server may still reserve a seat (a hall that is
+  // loading sends these requests itself)
   if (isIn('hall') && !BaseModel.bSenceLoding && (isNew || !again || !HallModel.roomList.length)) {
     dispatchEvent(AppEvent.REQ_ROOM_LIST);
     dispatchEvent(AppEvent.REQ_HALL_POOL_INFO);
   }
-  // the hall asked for them when there was no link yet
+  // when the hall requested them, there was no connection yet
   if (!again && isIn('hall') && !BaseModel.bSenceLoding) renewDailyTasks();
 }
 
 export function onReconnect({ result_id }: Reply): void {
-  // The next table information hands them out again.
+  // the next table information assigns robots again
   RobotModel.reset();
   if (result_id === 0) dispatchEvent(AppEvent.VIEW_CLOSE_RECONNECT);
   else if (result_id < 0 && isIn('game')) dispatchEvent(AppEvent.EVT_GET_USER_INFO);
 }
 
-/** Somebody logged in to this account elsewhere. */
+/** The account has logged in on another device. */
 export function onRepeatLogin(): void {
   session.close();
   if (isIn('game') || isIn('gameLoading') || isIn('hall')) {

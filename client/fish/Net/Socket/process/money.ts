@@ -12,7 +12,7 @@ import type { ChipsBrought } from './types.ts';
 
 const PAID = 1;
 
-/** Beans became chips. */
+/** Handles the response after exchanging beans for chips. */
 export function onExchangeChip({ result_id, chip_final, bean_final }: Reply<ChipsBrought>): void {
   if (result_id !== 0) return;
   writeMine({ chip: chip_final, bean: bean_final });

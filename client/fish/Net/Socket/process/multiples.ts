@@ -31,7 +31,7 @@ export function showInHall(multiple: number): void {
   dispatchEvent(AppEvent.REQ_ROOM_LIST);
 }
 
-/** A multiple that opens a room is an offer to go there. */
+/** Offers to change to another room, if the new multiple has unlocked one. */
 function showInRoom(multiple: number, shells: unknown): void {
   const seat = GameModel.userList.get(AccountModel.myId)?.userInfo;
   if (!seat) return;
@@ -61,7 +61,7 @@ export function onAckUnlockMultiple({
   FishFuncOpen.checkFuncOpen();
   dispatchEvent(AppEvent.NTF_UNLOCK_MUL_SUCCESS);
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
-  // a pack that sells this multiple has gone
+  // packs that sell this multiple have disappeared
   dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
 }
 

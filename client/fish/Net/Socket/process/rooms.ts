@@ -27,7 +27,7 @@ import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import type { RoomList, RoomView, Seating } from './types.ts';
 
-/** Seat 0 is a seat, table 0 a table; teams begin at 1. */
+/** Seats and tables are numbered from 0, but teams from 1. */
 const placeOf = ({ group_id, room_id, table_id, seat_no, team_id }: Seating) => ({
   group_id,
   room_id,
@@ -36,7 +36,7 @@ const placeOf = ({ group_id, room_id, table_id, seat_no, team_id }: Seating) => 
   team_id: team_id || -1,
 });
 
-/** The server still holds a seat for the player. */
+/** Handles a seat that the server still reserves for the player. */
 function onLocation(place: Seating): void {
   const room_type = place.room_type || ENUM_ROOM_TYPE.UNKOWN;
   HallModel.locationInfo = Object.assign(new KKLOCATIONINFO(), placeOf(place), { room_type, table_id: place.table_id || -1 });
@@ -74,7 +74,7 @@ export function onRoomList({ result_id, location, views, multiples }: Reply<Room
 const box = (text: string): void => dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, { text, btnTxt: '确定' });
 const AGAIN = '<color=#fff956>（请退出后重新进入游戏）</color>';
 
-/** Why the player may not enter a room. */
+/** Reasons why the player can't enter a room. */
 export const signUpRefusals: Record<number, (message?: string) => void> = {
   7: () => box(`<color=#ffffff>服务器有一大波鱼儿来拜访，正在清理中</c>\n${AGAIN}`),
   8: () => box(`<color=#ffffff>您的游戏版本较低，请更新后再次尝试</c>\n${AGAIN}`),
@@ -95,7 +95,7 @@ export function onMatchSignUp({ result_id, message }: Reply<{ message: string }>
   else if (message) box(`<color=#ffffff>${message}</color>`);
 }
 
-/** The server has a seat for the player. */
+/** Enters a room, after the server has assigned a seat. */
 export function onStartGame(place: Seating): void {
   GameModel.reset();
   RobotModel.reset();
@@ -110,7 +110,7 @@ export function onStartGame(place: Seating): void {
   dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'loading');
 }
 
-/** A player without beans is offered the novice gift, once a day. */
+/** Offers the novice gift to players without beans, once a day. */
 function offerNoviceGift(): void {
   const pack = HallModel.getGiftPackInfoByType(ENUM_GIFT_PACK_TYPE.beginer_welfare);
   if (AccountModel.myUserInfo.bean > 0 || !pack || pack.red <= 0) return;

@@ -12,7 +12,7 @@ type UserEvent = TableEvent & { user_id: number };
 
 const ROBOT = 3;
 const TURRET = 2;
-/** Robots and strangers may use every multiple; the server knows better. */
+/** Robots and other players can use all multiples, because only the server knows their limits. */
 const ANY_MULTIPLE = 10000;
 
 function tell(userId: number, eventType: ENUM_TABLE_EVENT, reason: ENUM_KICK_RESON | null = null): void {
@@ -40,7 +40,7 @@ function onUserInfo(user: KKFISHUSERINFO, { user_id, user_info: info }: UserEven
   tell(user_id, ENUM_TABLE_EVENT.table_event_user_info);
 }
 
-/** The server gave this client a robot to play for. */
+/** Starts to control a robot that the server has assigned to this client. */
 function takeRobot(userId: number): void {
   write(GameModel.userList.get(userId)?.userInfo, { multiple: ANY_MULTIPLE });
   RobotModel.pushRobot(userId);
@@ -55,7 +55,7 @@ function onTableInfo(rows: TableRow[]): void {
     write(GameModel.userList.get(user_id), { seatId: seat_no });
     GameModel.setTablePlayerInfo(user_id, Object.assign(new KKFISHPLAYERINFO(), { user_id, identity, state, seat_no, owner }));
     tell(user_id, ENUM_TABLE_EVENT.table_event_table_info);
-    // a robot that was given to somebody else has only that driver
+    // the robot may have been assigned to another client
     if (!isMe(owner)) RobotModel.deleteRobot(user_id);
     else if (identity === ROBOT && !RobotModel.isMyRobot(user_id)) takeRobot(user_id);
   }
@@ -69,7 +69,7 @@ const mark =
     Object.assign(user, change);
   };
 
-/** What happened to one user. */
+/** Events about a user. */
 const ofUsers: { [type in ENUM_TABLE_EVENT]?: Effect } = {
   [ENUM_TABLE_EVENT.table_event_sit_down](user, event) {
     write(user, { seatId: event.seat_no });
@@ -89,7 +89,7 @@ const ofUsers: { [type in ENUM_TABLE_EVENT]?: Effect } = {
   [ENUM_TABLE_EVENT.table_event_user_info]: onUserInfo,
 };
 
-/** What happened to the table. */
+/** Events about the table. */
 const ofTable: { [type in ENUM_TABLE_EVENT]?: (event: UserEvent) => void } = {
   [ENUM_TABLE_EVENT.table_event_kick_off]: ({ user_id, type, reason }) => tell(user_id, type, reason),
   [ENUM_TABLE_EVENT.table_event_game_start]() {
@@ -107,7 +107,7 @@ export function onTableEvent({ event: events }: TableEvents): void {
     let user = GameModel.userList.get(user_id);
     if (user_id && !user) GameModel.userList.set(user_id, (user = new KKFISHUSERINFO()));
     const effect = ofUsers[type];
-    // Without its user the rest can't be trusted either.
+    // the event has no user, so the following ones may be damaged, too
     if (effect && !user) return;
     effect?.(user!, { ...event, user_id });
     ofTable[type]?.({ ...event, user_id });

@@ -1,8 +1,8 @@
-/** Where a player sits. */
+/** A player's seat. */
 export interface Seating {
   group_id: number;
   room_id: number;
-  /** 2 is a team's room. */
+  /** 2 for a team room. */
   room_type?: number;
   table_id?: number;
   seat_no?: number;
@@ -15,18 +15,18 @@ export interface RoomView {
   max_bring: number;
   multiply: number[];
   power: number[];
-  /** Lowest and highest unlocked multiple, and beans, that may enter; -1 for no upper end. */
+  /** Players need an unlocked multiple and an amount of beans in these ranges. −1 means that there is no upper limit. */
   condition: number[];
   asset: number[];
-  /** 1 while the room is closed. */
+  /** 1 if the room is closed. */
   off: number;
 }
 
 export interface RoomList {
-  /** The seat that the server still holds. */
+  /** A seat that the server still reserves for the player. */
   location?: Seating;
   views: RoomView[];
-  /** Each step: multiple, its price in shells, the beans that come with it. */
+  /** Each entry contains a multiple, its price in shells, and the beans that the player gets for it. */
   multiples: number[][];
 }
 
@@ -35,7 +35,7 @@ export interface ChipsBrought {
   bean_final: number;
 }
 
-/** What a stay has changed. */
+/** What the player has won and lost in a room. */
 export interface Settlement {
   change: Record<`${'chip' | 'conch' | 'score' | 'gold' | 'excard' | 'stone' | 'wstone'}_inc`, number>;
 }
@@ -47,14 +47,14 @@ export interface Unlocked {
 
 export interface TableUser {
   user_id: number;
-  /** The number that others see. */
+  /** The user number that other players see. */
   tamsuid: number;
   nick: string;
   gender: number;
   avatar: string;
   avatarurl: string;
   exp: number;
-  /** Turret skin, and the forged power. */
+  /** Turret skin and cannon power. */
   battery: number;
   power: number;
   coin: number;
@@ -67,14 +67,14 @@ export interface TableUser {
 
 export interface TableRow {
   user_id: number;
-  /** 3 is a robot; `owner` is the player whose client drives it. */
+  /** 3 for a robot. `owner` is the player whose client controls it. */
   identity: number;
   owner: number;
   state: number;
   seat_no: number;
 }
 
-/** Its `type`, an ENUM_TABLE_EVENT, tells which of the other members count. */
+/** An event at the table. Its `type`, an ENUM_TABLE_EVENT, determines which other fields are used. */
 export interface TableEvent {
   type: number;
   user_id?: number;

@@ -36,7 +36,7 @@ export function onAckSwitchWarhead({ result_id, t = -1, limit }: Reply<WarheadRe
     prompt('弹头发射错误，请重新装载');
     if (player !== undefined) dispatchEvent(AppEvent.NTF_SWITH_WAR_HEAD_OR_TURRET, { state: 2, player });
   } else if (name) prompt(`${name}需要炮台倍率达到${limit}才能使用`);
-  // a throw was refused: without its crosshair the warhead would keep the turret's place for ever
+  // the launch was refused; return to the turret, because the crosshair that could do this is gone
   if (player !== undefined && ViewModel.getPlayerIsEquipWarhead(player) && !ViewModel.warheadAim?.valid)
     dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t, state: 2 });
 }
@@ -87,7 +87,7 @@ export function onRotateArms(aim: HarpoonAim): void {
   if (aim.p) dispatchEvent(AppEvent.NTF_ROTATE_ARMS, aim);
 }
 
-// ---- what turrets bring beside their catches
+// ---- additional awards of turrets
 
 export function onNtfLuckyBet(bet: LuckyBet): void {
   const { u: player } = bet;

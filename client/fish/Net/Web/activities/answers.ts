@@ -10,15 +10,15 @@ import { claimAnswers } from './claims.ts';
 import { listAnswers } from './lists.ts';
 import { pageAnswers } from './pages.ts';
 
-/** State of a registration gift that can be claimed. */
+/** State of a welcome gift that can be claimed. */
 const WAITS = 2;
 
-/** Takes the answers about activities. */
+/** Handles responses about activities. */
 export const ParseWebMsgActive = {
   ...listAnswers,
   ...pageAnswers,
   ...claimAnswers,
-  /** The gift comes before the guides of the hall. */
+  /** Opens the welcome gift. Without one, the guide of the hall starts. */
   getNewPlayerGiftInfoBack({ code, data }: Heard<RegisterGift>) {
     if (code !== 0 || typeof data?.state !== 'number') return;
     if (data.state === WAITS) {
@@ -28,7 +28,7 @@ export const ParseWebMsgActive = {
   },
   sendNewPlayerGifGetAward({ code, reward, final }: Heard<RegisterGiftClaim>) {
     if (code !== 0) {
-      // a lost answer may be asked for again; a gift that the server refuses would lie over the hall for ever
+      // after a connection error the player can try again, but a gift that the server refuses has to be closed
       if (code > 0) dispatchEvent(AppEvent.NTF_CLOSE_NEW_PLAYER_GIFT_DIALOG);
       dispatchEvent(AppEvent.NTF_HALL_GUIDE);
       return;

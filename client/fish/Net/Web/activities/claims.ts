@@ -29,7 +29,7 @@ const SHOP_GONE = 1;
 
 type InfoEvent = `WEB_GET_ACTIVITY_${'TASK' | 'EXCHANGE_TEMPLATE' | 'BATTERY_TASK' | 'GROWTH_FUND' | 'ANNUAL_WISH'}_INFO`;
 
-/** Shows the award, has the page renewed and counts it off. */
+/** Shows the award, updates the page and the number of claimable awards. */
 const claim =
   (info: InfoEvent, refusal: string | Record<number, string>) =>
   (answer: Heard<Claim>, sent: ActivityRequest): void => {
@@ -41,7 +41,7 @@ const claim =
 
 const setCoins = (total?: number): void => HallModel.applyAward(null, null, total);
 
-/** Claims, draws and purchases on the pages of the templates. */
+/** Handles claims, draws and purchases in template activities. */
 export const claimAnswers = {
   getTaskActivityAward: claim(AppEvent.WEB_GET_ACTIVITY_TASK_INFO, NOT_CLAIMED),
   getBatteryGetAwardInfo: claim(AppEvent.WEB_GET_ACTIVITY_BATTERY_TASK_INFO, NOT_CLAIMED),
@@ -63,7 +63,7 @@ export const claimAnswers = {
       dispatchEvent(BaseEvent.VIEW_CLOSE_ACTIVE_SHIELD_LAYER);
       return tellFailure(answer, STALE);
     }
-    // at once: the page may be gone before its wheel stops
+    // don't wait for the wheel, because the player may close the page before it stops
     HallModel.applyAward(null, answer.final);
     const draw: typeof answer & Offered = answer;
     dispatchEvent(AppEvent.NTF_START_SING_AWARD_SHOW, draw);

@@ -22,7 +22,7 @@ function parsed(text: unknown): ReadPage['data']['content'] {
   }
 }
 
-/** The lists of the activity center and of the carnival, their plain pages, and the forced pop-ups. */
+/** Handles the lists of the activity center and the carnival, their simple pages, and the automatic pop-ups. */
 export const listAnswers = {
   getActiveListInfo(answer: Heard<ActivityList>, sent: ActivityListRequest | null) {
     if (answer.code) {
@@ -54,7 +54,7 @@ export const listAnswers = {
   getCarnivalListInfo({ code, reason, activitys, welcome }: Heard<CarnivalList>, sent: CarnivalRequest | null) {
     if (code !== 0) {
       if (sent?.isOpenDialog) prompt(reason);
-      // the pack's icon may be gone from the strip
+      // the icon of the pack may have to disappear
       dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
       return;
     }

@@ -12,7 +12,7 @@ export const showCenterDot = (): void =>
 export const showCarnivalDot = (): void =>
   dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.newPlayer, isShow: HallModel.isHaveRedRotNewPlayer() });
 
-/** The carnival's list knows its pages as activities, and its welcome as a notice. */
+/** Updates the welcome page in the list of the carnival. It has the type of a message, and the other pages that of activities. */
 export function changeWelcome(id: number, changeType: number): void {
   HallModel.changeCarnivaActiveListStauts({ id, changeType, nType: ENUM_ACTIVE_TYPE.message });
   showCarnivalDot();
@@ -28,7 +28,7 @@ export function markRead(id: number, nType: ENUM_ACTIVE_TYPE): void {
   }
 }
 
-/** So many awards of an activity have been taken. */
+/** Subtracts claimed awards of an activity from the red dots. */
 export function upDataHallRedDotGetAward(activeId: number, subNum = 1): void {
   const change = { id: activeId, changeType: AWARDS, nType: ENUM_ACTIVE_TYPE.active, subNum };
   HallModel.changeActiveListStauts(change);
@@ -38,7 +38,7 @@ export function upDataHallRedDotGetAward(activeId: number, subNum = 1): void {
   dispatchEvent(AppEvent.NTF_UPDATA_RED_DOT_IN_GAME, { activeId, subNum });
 }
 
-/** A page has expired: the list that it stood in is shown anew. */
+/** Loads the list again that contains an expired page. */
 export function askForListAgain(type?: ENUM_ACTIVE_TYPE): void {
   const event = type === ENUM_ACTIVE_TYPE.newPlayer ? AppEvent.WEB_GET_CARNIVAL_LIST_INFO : AppEvent.WEB_GET_ACTIVE_LIST_INFO;
   dispatchEvent(event, { isOpenDialog: true, type, again: true });

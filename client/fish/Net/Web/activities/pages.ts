@@ -22,10 +22,10 @@ import type {
 } from './types.ts';
 
 export const STALE = '活动已过期，请刷新后重试！';
-/** What a ranking's answer says beside its code. */
+/** The `status` in the response of a ranking that has ended. */
 const ENDED = 1;
 
-/** The events that renew an open page. */
+/** Events that update an open page. */
 export type Refresh =
   | 'NTF_UPDATE_TASK_ACTIVITY'
   | 'NTF_UPDATE_EXCHANGE_TEMPLATE_ACTIVITY'
@@ -45,7 +45,7 @@ const recordOf = <K extends PageKind>(
   index,
 });
 
-/** Has a template's page built; with `refresh`, the answer to a claim renews the page that is open. */
+/** Creates the page of a template activity. After a claim, `refresh` updates the open page instead. */
 const info =
   <K extends PageKind>(type: K, refresh?: Refresh) =>
   (answer: Heard<Info<TemplatePages[K]>>, sent: ActivityRequest): void => {
@@ -54,7 +54,7 @@ const info =
     else dispatchEvent(refresh && sent.bSlient === false ? refresh : AppEvent.NTF_CREATE_LUA_ACTIVE, recordOf(type, data, sent));
   };
 
-/** False for a refusal, and for a page that nobody waits for any more. */
+/** Stores a page of records. Returns false if the request has failed or the page is not needed any more. */
 function takeRecords<T>(store: Pages<T>, { code, reason, data }: Heard<Info<T[]>>, page: number): boolean {
   if (!code) return store.take(page, data ?? []);
   store.giveUp();
@@ -62,7 +62,7 @@ function takeRecords<T>(store: Pages<T>, { code, reason, data }: Heard<Info<T[]>
   return false;
 }
 
-/** What the pages of the templates show. */
+/** Handles the data of template activities. */
 export const pageAnswers = {
   getTaskActivityInfo: info(Template.TASK_TEMPLATE, AppEvent.NTF_UPDATE_TASK_ACTIVITY),
   exchangeTempLateInfo: info(Template.EXCHANGE_TEMPLATE, AppEvent.NTF_UPDATE_EXCHANGE_TEMPLATE_ACTIVITY),

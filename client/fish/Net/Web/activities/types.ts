@@ -1,17 +1,17 @@
 import type { KKNAFURECORD, ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import type { Amounts, Finals, InLink } from '../types.ts';
 
-// ---- lists and plain pages
+// ---- lists and simple pages
 
-/** A line of the activity center or of the carnival. */
+/** An entry in the list of the activity center or the carnival. */
 export interface ListedPage {
   id: number;
   title: string;
   type: number;
   template: number;
-  /** 0 until the page has been read. */
+  /** 0 if the player hasn't read the page yet. */
   status: number;
-  /** Number of awards that wait on the page. */
+  /** Number of claimable awards on the page. */
   quantity: number;
   tag: number;
   countdown: number;
@@ -45,7 +45,7 @@ export interface PictureContent {
   url: string;
   extra?: InLink;
 }
-/** `content` is the JSON text of a notice or a picture. */
+/** `content` is JSON text that describes a message or a picture. */
 export interface PageText {
   data: { id: number; type: number; content: string };
 }
@@ -53,7 +53,7 @@ export interface ReadPage {
   data: { id: number; type: number; content: Partial<NoticeContent & PictureContent> };
 }
 
-// ---- what the templates have in common
+// ---- used by all templates
 
 export interface Info<T> {
   data: T;
@@ -66,9 +66,9 @@ export interface Claim {
 export interface PageHead {
   banner: string;
   rulestr: string;
-  /** The activity's phase: 2 to come, 3 running, 4 ended. */
+  /** 2 before the activity, 3 while it is running, 4 after its end. */
   status: number;
-  /** Seconds until the end, or until the start of one that is to come. */
+  /** Seconds until the end, or until the start if it hasn't begun. */
   remain: number;
   start_time: number;
   end_time: number;
@@ -82,7 +82,7 @@ export enum GoalStatus {
   notBegun,
 }
 
-/** Something to reach and claim. */
+/** A goal with an award. */
 export interface Goal {
   id: number;
   schedule: number;
@@ -101,7 +101,7 @@ export interface PlayerCard {
 export interface ActivityTask extends Goal {
   desc: string;
   award: Amounts;
-  /** Tasks of one category are stages of one row. */
+  /** Tasks of the same category are steps in the same row. */
   category?: number;
   inlink?: InLink;
 }
@@ -115,7 +115,7 @@ export interface Swap {
   id: number;
   consume: Amounts;
   goods: Amounts;
-  /** -1 for none. */
+  /** −1 for no limit. */
   limit: number;
   current: number;
   /** 1 disables the exchange. */
@@ -145,7 +145,7 @@ export interface Asset {
 }
 export interface RankPrize {
   award: { index: number; amount: number }[];
-  /** The place's share of the pool. */
+  /** The share of the pool for this rank. */
   ratio?: number;
 }
 export interface RankAwards {
@@ -156,7 +156,7 @@ export interface Pool {
   pool: number;
 }
 
-// ---- the carnival's own
+// ---- only in the carnival
 
 export interface DayTask extends Goal {
   icon: string;
@@ -172,7 +172,7 @@ export interface SevenDaysPage {
   };
 }
 
-/** State of a fund's rung. */
+/** State of a step of the growth fund. */
 export enum RungState {
   underWay = 1,
   claimable,
@@ -189,7 +189,7 @@ export interface FundPlan {
   list: FundRung[];
 }
 export interface FundPage {
-  /** The type of the plan that was bought, or 0. */
+  /** The type of the purchased plan, or 0. */
   state: number;
   rulestr: string;
   common: { min_multiple: number };
@@ -202,14 +202,14 @@ export interface WelcomeDay {
   task: { id: number; status: GoalStatus; award: Amounts };
 }
 export interface WelcomePage {
-  /** `index` is today's place among the days. */
+  /** `index` is the position of today in the list of days. */
   welcome: { index: number; days: WelcomeDay[] };
 }
 
 // ---- draws
 
 export interface LuckyNumberPage extends PageHead {
-  /** `state` is 1 when the day that is due has been done, or can't be any more. */
+  /** `state` is 1 if today's digit has been drawn, or can't be drawn any more. */
   luckynumber: { current: number; state: number; numbers: number[] };
 }
 export interface LuckyNumberDraw extends Claim {
@@ -218,7 +218,7 @@ export interface LuckyNumberDraw extends Claim {
 
 export interface ShellPage {
   status: number;
-  /** 1 when the player has drawn. */
+  /** 1 if the player has drawn. */
   state: number;
   openbanner: string;
   closebanner: string;
@@ -248,7 +248,7 @@ export interface WishOffer {
   wishid: number;
   category: number;
   award: Amounts;
-  /** Points that the wish takes a day, on so many days. */
+  /** Points that the player needs on each day, and the number of days. */
   score: number;
   target: number;
 }
@@ -275,13 +275,13 @@ export interface DuelResult {
   rival: Duelist;
 }
 
-/** The entry whose key is "prayer" is the price of new goods. */
+/** An entry of the shop. The one with the key "prayer" contains the price for getting new products. */
 export interface MysteryEntry {
   key: string;
   goods: Amounts;
   cost: number;
   price: number;
-  /** Tenths of the old price. */
+  /** New price in tenths of the old one. */
   off: number;
   buys: number;
   limit: number;

@@ -3,5 +3,5 @@ import { prizeAnswers } from './prizes.ts';
 import { redPacketAnswers } from './redPackets.ts';
 import { warheadAnswers } from './warheads.ts';
 
-/** Takes the answers about what is exchanged or made from other things. */
+/** Handles responses about exchanging and combining things. */
 export const ParseWebMsgExchange = { ...prizeAnswers, ...orderAnswers, ...warheadAnswers, ...redPacketAnswers };

@@ -8,7 +8,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
 import type { AddressAnswer, PhoneRegion, Records } from './types.ts';
 
-/** Where prizes go, and what has become of them. */
+/** Handles responses about addresses and exchange records. */
 export const orderAnswers = {
   getTelPhoneNumInfo({ province, city, phone }: Heard<PhoneRegion>) {
     const found = { province: province ?? '', city: city ?? '', telePhoneNum: phone ?? '' };

@@ -17,7 +17,7 @@ import { type Catalogue, Delivery, type Exchanged, type Recommendation } from '.
 
 type Sent = Events['REQ_EXCHANGE_PRODUCT'] & { holding: Holding };
 
-/** Refusals whose reason is meant for the player. */
+/** Error codes whose reason is shown to the player. */
 const TOLD = [4, 12];
 
 const isTabLeft = (category: ENUM_EXCHAGNE_TYPE): boolean => (HallModel.openExchangeTab ?? category) !== category;
@@ -51,7 +51,7 @@ export const prizeAnswers = {
     if (isFailed('updataExchangeInfo', answer) || isTabLeft(category)) return;
     const catalogue = catalogueOf(answer.exc_cfg ?? []);
     HallModel.ShowExchangeList = [...(answer.categorys ?? [])];
-    // the poll may be the first to answer for a tab whose own request failed
+    // this may be the first response for the tab, if its own request has failed
     HallModel.ExchangeType = category;
     if (!HallModel.updataExchangesInfo(catalogue)) return dispatchEvent(AppEvent.VIEW_OPEN_EXCHANGE_DIALOG, category);
     HallModel.ExchangesInfo = catalogue;
@@ -66,7 +66,7 @@ export const prizeAnswers = {
     if (sent.product_type === ENUM_PRICE_TYPE.bean) writeMine({ bean: answer.final_item });
     const { ec } = sent.holding({ ec: AccountModel.myUserInfo.exchange_card - (answer.consume_card ?? 0) });
     if (ec !== undefined) setCards(ec);
-    // above the dialog that follows, which may show a card's number
+    // show it above the next dialog, which may contain the number of a card
     const pos = { x: WindowUtil.DEVICE_W / 2, y: WindowUtil.DEVICE_H / 2 + 270 * WindowUtil.SCALE_FIT };
     prompt('兑换成功', { pos });
     dispatchEvent(AppEvent.VIEW_CLOSE_EXCHANGE_IPHENE_CHARGE_DETAIL);

@@ -7,7 +7,7 @@ import type { Answers } from '../answers.ts';
 import { isRefused } from '../failures.ts';
 import type { CashedOut, TimePacket } from './types.ts';
 
-/** An emptied wallet counts too: the old balance would look like money that is still there. */
+/** Updates the balance, also if it is 0. */
 function setBalance(rp?: number): void {
   if (typeof rp !== 'number') return;
   dispatchEvent(AppEvent.NTF_UPDATE_RP_NUM, rp);

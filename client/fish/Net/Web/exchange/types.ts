@@ -1,6 +1,6 @@
 import type { Amounts, Finals } from '../types.ts';
 
-/** How a prize reaches the player. */
+/** How the player gets a prize. */
 export enum Delivery {
   prop = 1,
   credit,
@@ -15,12 +15,12 @@ export enum OrderStatus {
   done,
   undeliverable,
   underWay,
-  /** The player has not said yet where it goes. */
+  /** The player hasn't entered an address yet. */
   incomplete,
   stopped,
 }
 
-/** How much of an item may be had; −1 is no limit. */
+/** How many of an item players can get. −1 means that there is no limit. */
 export interface ExchangeLimit {
   all_exc: number;
   all_left: number;
@@ -48,7 +48,7 @@ export interface ExchangeItem {
   exc_limit?: ExchangeLimit;
 }
 
-/** The items of one category, the categories that there are, and the player's exchange cards. */
+/** The items of one category, all categories, and the player's exchange cards. */
 export interface Catalogue {
   categorys: number[];
   exc_cfg: ExchangeItem[];
@@ -61,13 +61,13 @@ export interface GiftCard {
 }
 
 export interface Exchanged {
-  /** The new count of a prop that was bought. */
+  /** New total of the purchased prop. */
   final_item?: number;
-  /** What was paid, and how much of that was exchange cards. */
+  /** The price, and the part of it that was paid with exchange cards. */
   consume_item: number;
   consume_card: number;
   jd_card?: GiftCard;
-  /** The page on which a prize that has to be sent is claimed. */
+  /** The page on which the player can claim a prize that has to be sent. */
   url: string;
 }
 
@@ -76,7 +76,7 @@ export interface Recommendation {
   type: number;
   price: number;
   ec: number;
-  /** Cards that are missing, and the top-up in yuan. */
+  /** The number of missing cards, and the amount of the top-up in yuan. */
   need: number;
   fee: number;
 }
@@ -90,7 +90,7 @@ export interface PhoneRegion {
 export interface Address {
   name: string;
   mobile: string;
-  /** The street, and the region before it. */
+  /** The street and the region. */
   address: string;
   other: string;
 }
@@ -115,7 +115,7 @@ export interface Records {
   records: ExchangeRecord[];
 }
 
-/** `rp` is the red-packet balance in hundredths of a yuan. */
+/** `rp` is the red-packet balance in fen. */
 export interface CashedOut {
   rp: number;
   url: string;
@@ -124,22 +124,22 @@ export interface CashedOut {
 export interface TimePacket {
   award: { rp: number };
   final: { rp: number };
-  /** The day has another red packet. */
+  /** Whether there is another red packet today. */
   done: boolean;
 }
 
-/** `use` of something makes one warhead; `fid` names the recipe. */
+/** A warhead is made from `use` pieces. `fid` is the id of the recipe. */
 export interface WarheadRecipe {
   fid: number;
   use: number;
 }
 
-/** The recipes from bronze upwards, and the player's energy. */
+/** The recipes, beginning with bronze, and the player's energy. */
 export interface EnergyList {
   cfg: { whe: { list: WarheadRecipe[]; own: number } };
 }
 
-/** By the key of the fragment. */
+/** Recipes by the key of the fragment. */
 export interface FragmentList {
   cfg: Record<string, WarheadRecipe & { award: Amounts; own: number }>;
 }

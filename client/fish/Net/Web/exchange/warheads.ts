@@ -16,7 +16,7 @@ import type { Catalogue, EnergyList, Exchanged, FragmentList, Synthesis } from '
 
 const setMine = (key: string, count?: number): void => HallModel.setPlayerProp(AccountModel.myId, key, count);
 
-/** Opens the choice of a metal to make; false while there is no recipe for each. */
+/** Lets the player choose which warhead to make. Returns false if recipes are missing. */
 export function offerEnergy(): boolean {
   const list = HallModel.warheadEneryCfg.list.map(({ use }) => use);
   if (list.length < GameConfig.warheadConfig.length) return false;
@@ -31,7 +31,7 @@ export const warheadAnswers = {
     dispatchEvent(AppEvent.NTF_UPDATE_PROP);
   },
 
-  /** The warhead that was bought is taken up at once. */
+  /** Loads the warhead that the player has just bought. */
   gameExchangeWarhead(answer: Heard<Exchanged>, { productId, holding }: { productId: number; holding: Holding }) {
     if (isRefused(answer)) return;
     const [bought, paid] = [productId, productId - 1].map(id => GameConfig.getWarheadConfigById(id));
@@ -52,7 +52,7 @@ export const warheadAnswers = {
     if (productType && isIn('hall')) dispatchEvent(AppEvent.VIEW_OPEN_HALL_WARHEAD_SYN, productType);
   },
 
-  /** Shows the recipes of energy; a place is named when the player has asked by a tap. */
+  /** Stores the recipes. `askedFrom` is set if the player has requested them with a tap, and then the dialog opens. */
   warheadEnergyList(answer: Heard<EnergyList>, askedFrom: ENUM_SELF_LOCATION | null) {
     if (isRefused(answer) || !answer.cfg?.whe) return;
     const { list, own } = answer.cfg.whe;

@@ -42,7 +42,7 @@ export const ParseWebMsgForge = {
     dispatchEvent(AppEvent.NTF_FORGE_RESULT, { code, success, data: take(cfg, forgeType), forgeType });
     if (!success) return;
     if (forgeType === MULTIPLE) {
-      // the hall behind the forge: its rooms, and the packs that sell a multiple
+      // update the hall behind the dialog: its rooms, and the packs that sell a multiple
       dispatchEvent(AppEvent.REQ_ROOM_LIST);
       dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
     }

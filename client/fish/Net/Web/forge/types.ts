@@ -1,4 +1,4 @@
-/** Codes with which an attempt is refused. */
+/** Response codes of refused attempts. */
 export enum ForgeRefusal {
   noPlayer = 1,
   tooLow,
@@ -7,17 +7,17 @@ export enum ForgeRefusal {
   failed,
 }
 
-/** Where the player stands with the multiple or the power. */
+/** State of forging the multiple or the power. */
 export interface ForgeState {
   cur_multiple: number;
   next_multiple: number;
   my_stone: number;
   need_stone: number;
-  /** Of the multiple: the chance of an attempt, the failures so far, and the attempt that is sure. */
+  /** Only for the multiple: the chance of success, the number of failures, and the attempt that always succeeds. */
   success_rate?: number;
   fail_times?: number;
   max_times?: number;
-  /** Of the power: experience needed, gathered, and the least and most that an attempt adds. */
+  /** Only for the power: needed and current experience, and the minimum and maximum that an attempt adds. */
   max_value?: number;
   curr_value?: number;
   rand_value?: number[];

@@ -2,5 +2,5 @@ import { anglingAnswers } from './angling.ts';
 import { onlineAnswers } from './online.ts';
 import { wishAnswers } from './wishes.ts';
 
-/** Takes the answers about wishes, angling and online money. */
+/** Handles responses about wishes, angling and online money. */
 export const ParseWebMsgWish = { ...wishAnswers, ...anglingAnswers, ...onlineAnswers };

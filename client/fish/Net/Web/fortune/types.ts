@@ -7,11 +7,11 @@ import type { Amounts, Finals, Quality } from '../types.ts';
 
 export interface DailyTask {
   id: number;
-  /** 1 a task of the day, 2 a box of the day's activity, 3 a box of the week's. */
+  /** 1 for a daily task, 2 for a box of the daily activity, 3 for a box of the weekly activity. */
   category: 1 | 2 | 3;
   desc: string;
   award: Amounts;
-  /** Activity points that claiming brings. */
+  /** Activity points for claiming it. */
   value: number;
   schedule: number;
   target: number;
@@ -22,13 +22,13 @@ export interface DailyTask {
 
 export interface OnlineInfo {
   data: {
-    /** 1 while the month's gift can be claimed. */
+    /** 1 if this month's gift can be claimed. */
     status: number;
-    /** The month's gift so far, in beans. */
+    /** Beans that have been collected for this month's gift. */
     cumulative: number;
-    /** Seconds at a table until the running milestone is reached. */
+    /** Seconds that the player has to spend at a table until the next step. */
     remain: number;
-    /** `addratio` is a fraction. */
+    /** `addratio` is the bonus for nobles, as a fraction. */
     noble: { addratio: number };
     list: { second: number; state: ENUM_ONLINE_GIFT_MONEY_STATE; award: Amounts }[];
   };
@@ -45,14 +45,14 @@ export type Rod = 'frb' | 'frc' | 'frs' | 'frg';
 
 export interface Cast {
   rod: string;
-  /** Seconds until the fish bites. */
+  /** Seconds until a fish bites. */
   cd: number;
 }
 
 export interface Garden {
   props: Amounts;
   sites: { id: number; open: boolean; info: Cast | null }[];
-  /** The day's free rod is still to be had. */
+  /** Whether today's free rod can still be claimed. */
   free: boolean;
 }
 
@@ -74,9 +74,9 @@ export interface FreeRod {
 }
 
 export interface RodOdds {
-  /** That a catch holds only normal things, and that its best thing is a rare one. */
+  /** The chance that all awards of a catch are normal, and the chance that the best one is rare. */
   pro: [normal: number, rare: number];
-  /** From `n0` to `n1` of the prop `k`; `r` is the chance of each thing in a catch to be this one. */
+  /** Possible awards: `n0` to `n1` of the prop `k`. `r` is the chance that an award of a catch is this one. */
   al: { k: string; n0: number; n1: number; q: Quality; r: number }[];
 }
 
@@ -89,21 +89,21 @@ export interface WishItem {
   issue: number;
   name: string;
   icon: string;
-  /** Wish stones for one entry. */
+  /** Price of one entry in wish stones. */
   price: number;
-  /** Most entries of one player in one issue. */
+  /** Maximum number of entries per player and draw. */
   limit: number;
   mine: number;
   done: number;
   target: number;
-  /** 0 drawn when `done` reaches `target`, 1 when `left` seconds have passed. */
+  /** 0: the draw takes place when `done` reaches `target`. 1: it takes place after `left` seconds. */
   when: number;
   left: number;
-  /** Above 0, only builds that may offer phone credit show the prize. */
+  /** If this is above 0, the prize is only shown in builds with phone top-ups. */
   audit: number;
 }
 
-/** Also comes with code 4, the closed pool, and then without `wishes`. Times are seconds since 1970. */
+/** Code 4 means that the pool is closed. In this case there are no `wishes`. Times are in seconds since 1970. */
 export interface WishList {
   /** The player's wish stones. */
   meteor: number;
@@ -112,7 +112,7 @@ export interface WishList {
   wishes: WishItem[];
 }
 
-/** A request for entries, with the numbers that the player saw. */
+/** A request for entries, with the numbers that the player has seen. */
 export type Prayer = Pick<WishItem, 'gid' | 'issue' | 'mine' | 'done'> & { num: number };
 
 export interface Prayed {
@@ -123,7 +123,7 @@ export interface Lucky {
   userid: number;
   avatarurl: string;
   nick: string;
-  /** The winner's entries. */
+  /** Number of the winner's entries. */
   times: number;
   code: string;
 }
@@ -150,7 +150,7 @@ export interface WishRecord {
   status: WishOutcome;
   time: number;
   goods: { icon: string; name: string; type: Delivery };
-  /** After the draw. `award` is 0 until the prize is claimed. */
+  /** Set after the draw. `award` is 0 until the prize is claimed. */
   lucky?: Lucky & { award: number };
   codes: { mine: string[]; all: number };
 }
@@ -160,7 +160,7 @@ export interface WishRecords {
   win: WishRecord[];
 }
 
-/** The prize that is being claimed: `type` is that of its goods, `index` its row among the wins. */
+/** A prize to claim. `type` is how it is delivered, and `index` its position in the list of wins. */
 export interface WishClaim {
   wid: number;
   type: Delivery;
@@ -168,19 +168,19 @@ export interface WishClaim {
   phone?: string;
 }
 
-/** Only props come with amounts. */
+/** The amounts are only set if the prize is a prop. */
 export interface WishPrize {
   prize?: Amounts;
   final?: Finals;
 }
 
-/** Those who watch the pool are told of its winners. */
+/** Players who watch the wish pool are told about its winners. */
 export enum Watch {
   begin,
   end,
 }
 
-/** The winner of a draw, as those who watch the pool are told. */
+/** A winner, as reported to players who watch the wish pool. */
 export interface WishWinner {
   gid: number;
   issue: number;

@@ -18,7 +18,7 @@ function setStones(count: number | undefined): void {
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
 }
 
-/** The red dot follows the wins. */
+/** Stores the wins and updates the red dot. */
 function storeWins(wins: WishRecord[]): void {
   HallModel.wishAwardRecord = wins;
   dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.wish, isShow: HallModel.checkWishRedDot() });
@@ -53,7 +53,7 @@ export const wishAnswers = {
     HallModel.applyAward(answer.prize, answer.final);
     const wins = HallModel.wishAwardRecord ?? [];
     const lucky = wins.find(win => win.wid === wid)?.lucky;
-    // a second answer to the same claim
+    // a second response to the same claim
     if (lucky?.award) return;
     if (lucky) lucky.award = 1;
     if (type !== Delivery.prop) {

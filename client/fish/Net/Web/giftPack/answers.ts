@@ -67,7 +67,7 @@ function storeMonthCard(gift: Gift): void {
   dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.monthCard, isShow: HallModel.monthCardRed });
 }
 
-/** How the details of each kind reach its dialog, and what closes that when the gift is gone. */
+/** Opens the dialog for each type of gift, and closes it if the gift is not available any more. */
 const KINDS: Partial<Record<ENUM_GIFT_TYPE, { open(gift: Gift, asked: Asked): void; close?(): void }>> = {
   [ENUM_GIFT_TYPE.preference]: {
     open(gift: Gift<RechargeOffer>) {
@@ -112,7 +112,7 @@ function tellRefusal(answer: Heard, text?: string): void {
   if (answer.code === COINS_SHORT) openShop(ENUM_SHOP_TYPE.coin);
 }
 
-/** Takes the answers about gift packs, the month card and the novice gift. */
+/** Handles responses about gift packs, the month card and the novice gift. */
 export const ParseWebMsgGiftPack = {
   getGiftPackListBack(answer: Heard<GiftStrip>, notify: boolean | null) {
     if (isFailed('getGiftPackListBack', answer)) return;

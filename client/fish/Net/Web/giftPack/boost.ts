@@ -7,7 +7,7 @@ import { checkGuide, showInHall } from '../../Socket/process/multiples.ts';
 import { writeMine } from '../../Socket/writing.ts';
 import type { GiftBought } from './types.ts';
 
-/** A boost pack has raised the multiple: functions and rooms open with it. */
+/** Unlocks features and rooms after a boost pack has raised the multiple. */
 export function takeBoost({ extra, multiple = extra?.to }: Partial<GiftBought>): void {
   if (!extra?.to || !multiple) return;
   FishFuncOpen.setCurFuncOpen(extra.to);

@@ -4,10 +4,10 @@ export interface GiftIcon {
   /** ENUM_GIFT_PACK_TYPE. */
   type: number;
   inlink: InLink;
-  /** Seconds until the pack ends, at the time of the answer. */
+  /** Seconds until the pack ends, from the time of the response. */
   countdown: number;
   red: number;
-  /** 0 the strip or the drawer, 100 the room's column. */
+  /** 0 for the strip or the drawer, 100 for the column in the room. */
   subposition: number;
 }
 export interface GiftStrip {
@@ -23,26 +23,26 @@ export interface GiftItem {
 export interface DailyPack extends GiftItem {
   /** Number of the pack's discount badge, from 0. */
   index: number;
-  /** 1 when the pack was bought today. */
+  /** 1 if the pack was bought today. */
   haveget: number;
 }
-/** The month card, whose goods are the award of each day. */
+/** The month card. Its goods are the award for each day. */
 export interface MonthCard extends GiftItem {
   enable: boolean;
-  /** Today's award was claimed. */
+  /** Whether today's award was claimed. */
   done: boolean;
-  /** What is left of the card, in days and in seconds. */
+  /** Remaining time of the card, in days and in seconds. */
   left: number;
   cd: number;
-  /** The card's worth in yuan. */
+  /** Value of the card in yuan. */
   rmb: number;
-  /** Beans that come with the purchase. */
+  /** Beans for the purchase. */
   rebate: { b: number };
 }
 export interface RechargeOffer extends GiftItem {
-  /** How often the pack can be bought, as a word. */
+  /** How often the pack can be bought, as text. */
   limit: string;
-  /** The rebate; 1 is 100 %. */
+  /** The rebate, where 1 is 100 %. */
   ebate: number;
 }
 export interface PictureOffer extends GiftItem {
@@ -54,7 +54,7 @@ export interface BoostPack extends GiftItem {
 
 export interface Gift<T extends GiftItem = GiftItem> {
   id: number;
-  /** ENUM_GIFT_TYPE, which tells what the items are. */
+  /** ENUM_GIFT_TYPE. It determines the type of the items. */
   type: number;
   list: T[];
 }
@@ -65,10 +65,10 @@ export interface GiftDetails {
 export interface GiftAward {
   reward: Amounts;
   final: Finals;
-  /** Premium coins. */
+  /** The player's premium coins. */
   remain: number;
 }
-/** A boost pack also tells the new multiple. */
+/** For a boost pack, `extra` contains the new multiple. */
 export interface GiftBought extends GiftAward {
   extra?: { to: number };
   multiple?: number;
@@ -77,7 +77,7 @@ export interface GiftBought extends GiftAward {
 export interface NoviceGift {
   data: {
     award: Amounts;
-    /** The server's time, in seconds of the epoch. */
+    /** The server's time, in seconds since 1970. */
     current: number;
     /** Seconds until the gift can be claimed. */
     remain: number;

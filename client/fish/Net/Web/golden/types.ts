@@ -1,26 +1,26 @@
 import type { KKPRIZEPOOLLISTINFO } from '../../../Core/Def/feature.ts';
 import type { Amounts } from '../types.ts';
 
-/** What golden fish lead to: the point lottery and the prize pool. */
+/** Types for the point lottery and the prize pool, which players reach by catching golden fish. */
 
 export interface Golds {
   /** Gold points. */
   g: number;
-  /** Golden fish caught, and needed. */
+  /** Number of golden fish that were caught, and that are needed. */
   f: number;
   fa: number;
-  /** A draw may be made now. */
+  /** Whether the player can draw now. */
   e?: boolean;
 }
 export type GoldsOf = Golds & { u: number };
 
-/** The tiers, rising: id, ten prizes of one key each, price in points, name. */
+/** The tiers from the cheapest one up: id, ten prizes with one key each, price in points, and name. */
 export type Treasures = GoldsOf & { ts: { t: number; a: Amounts[]; s: number; n: string }[] };
 
 export interface Treasure {
-  /** Which of the tier's prizes it is. */
+  /** Index of the prize in its tier. */
   index: number;
-  /** `g` are points given back. */
+  /** `g` is the number of returned points. */
   award: Amounts;
   final: Amounts;
 }
@@ -33,7 +33,7 @@ export interface PoolChips {
 }
 export interface PoolPrize {
   uid: number;
-  /** The winner's chips afterwards. */
+  /** The winner's new total of chips. */
   conch_final: number;
   plevel: number;
   pchip: number;

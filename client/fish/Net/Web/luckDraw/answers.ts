@@ -15,7 +15,7 @@ const PROMPTS: Record<number, string> = {
   [DrawRefusal.notBegun]: '不在活动期间内, 活动未开始',
 };
 
-/** Premium coins for a luck coin, where a board doesn't say. */
+/** Price of a luck coin in premium coins, if a board doesn't contain it. */
 export const USUAL_WORTH = 400;
 
 function refused(code: number, tip: string, { notEnoughCoin, price }: DrawRequest): void {
@@ -26,7 +26,7 @@ function refused(code: number, tip: string, { notEnoughCoin, price }: DrawReques
   else if (PROMPTS[code]) prompt(PROMPTS[code]);
 }
 
-/** The end of a draw: its prizes, and touches again. */
+/** Shows the prizes of a draw and allows touches again. */
 export function showPrizes(result: DrawResult): void {
   dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_AWARD, result);
   dispatchEvent(BaseEvent.VIEW_CLOSE_ACTIVE_SHIELD_LAYER);

@@ -6,23 +6,23 @@ export enum Draw {
   five,
 }
 
-/** Codes with which a draw is refused. */
+/** Response codes of refused draws. */
 export enum DrawRefusal {
   tooFewCoins = 1,
   over = 3,
-  /** The player has seen another board than the present one. */
+  /** The board has changed since the player has seen it. */
   stale = 5,
-  /** Free draws wait until the player has fished. */
+  /** The player has to catch fish before the next free draw. */
   paused,
   notBegun,
 }
 
 export interface LuckPrize {
-  /** The cell's number. */
+  /** Number of the cell. */
   index: number;
   tag: Quality;
   award: Amounts;
-  /** Luck that comes with the prize. */
+  /** Luck that the player gets with the prize. */
   luck?: number;
 }
 
@@ -31,12 +31,12 @@ export interface Roulette {
   /** Price of one draw, in luck coins. */
   once_price: number;
   five_price: number;
-  /** Premium coins for one luck coin. */
+  /** Price of a luck coin in premium coins. */
   worth: number;
   luck: number;
-  /** Seconds until the next free draw, on the board that has one. */
+  /** Seconds until the next free draw, if the board has free draws. */
   countdown?: number;
-  /** A draw names the board that the player saw. */
+  /** Id of this version of the board. It is sent with each draw. */
   uniqueid: string;
   luckycoin: number;
   rulestr: string;
@@ -50,7 +50,7 @@ export interface Drawn {
   awards: LuckPrize[];
   luck: number;
   countdown?: number;
-  /** The luck gained. */
+  /** The luck that the player has gained. */
   reward: { lk: number };
   final: Finals;
   /** The player's premium coins. */
@@ -62,10 +62,10 @@ export interface DrawRequest {
   /** The board, from 0. */
   category: number;
   uniqueid: string;
-  /** Luck coins to be bought, and the price of each; these two stay in the client. */
+  /** Number of luck coins to buy first, and their price. These two are not sent to the server. */
   notEnoughCoin?: number;
   price?: number;
 }
 
-/** A draw's answer on its way to the board. */
+/** The response to a draw, for the view of the board. */
 export type DrawResult = Partial<Drawn> & Pick<DrawRequest, 'type' | 'category'> & Offered;

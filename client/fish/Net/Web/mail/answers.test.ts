@@ -11,13 +11,13 @@ test.each([
   [{ unread: 0, unattach: 0 }, false],
   [{ unread: 0, unattach: 1 }, true],
   [{ unread: 0 }, true],
-])('the counts %o light the dot: %s', (counts, isShow) => {
+])('with the numbers %o there is a red dot: %s', (counts, isShow) => {
   const dots = hear('NTF_UPDATE_RED_ROT');
   ParseWebMsgMail.onGetMailListInfo({ code: 0, ...counts });
   expect(dots).toMatchObject([['NTF_UPDATE_RED_ROT', { isShow }]]);
 });
 
-test('where phone charges are off, their mail is neither listed nor opened', () => {
+test('if phone top-ups are disabled, mails with them are neither listed nor opened', () => {
   vi.spyOn(AppProfile, 'isMobileFeeEnabled').mockReturnValue(false);
   const opened = hear('VIEW_OPEN_MAIL_DIALOG');
   const list = [10, 1].map(id => ({
@@ -33,7 +33,7 @@ test.each([
   [0, ['NTF_SHOW_PROMPT']],
   [1, []],
   [2, ['VIEW_OPEN_PLAYER_CONFIRM']],
-])('a lookup that finds %i players keeps them and raises %j', (count, events) => {
+])('a search that finds %i players stores them and raises %j', (count, events) => {
   const heard = hear('NTF_SHOW_PROMPT', 'VIEW_OPEN_PLAYER_CONFIRM');
   const users = Array(count).fill({ nick: '阿宝' });
   ParseWebMsgMail.onGetTamsuIdInfo({ code: 0, date: 5, users });

@@ -54,7 +54,7 @@ function parseMailDetail(detail: MailDetail): KKMAILDETAIL {
 const opened = (detail: MailDetail, status: KKMAILSTATUS): KKMAILINFO =>
   Object.assign(new KKMAILINFO(), { info: parseMailDetail(detail), status });
 
-/** Takes the answers about mail and presents. */
+/** Handles responses about mail and presents. */
 export const ParseWebMsgMail = {
   onGetMailListInfo(answer: Heard<MailList>, open?: boolean) {
     if (isFailed('onGetMailListInfo', answer)) return;
@@ -96,7 +96,7 @@ export const ParseWebMsgMail = {
   },
 } satisfies Answers;
 
-/** No request asks for this answer yet: the server takes no presents. */
+/** Unused, because the server doesn't accept presents yet. */
 export function onPresentProp(answer: Heard<Presented>): void {
   if (isFailed('onPresentProp', answer)) return prompt(answer.reason ?? '');
   const left = { type: answer.pack_type ?? -1, amount: answer.pack_final ?? 0 };

@@ -1,6 +1,6 @@
 import type { Amounts, Finals } from '../types.ts';
 
-/** The attachment of a mail, `a` of its status. */
+/** State of a mail's attachment, in `a` of its status. */
 export enum Attachment {
   none = 1,
   waits = 2,
@@ -8,15 +8,15 @@ export enum Attachment {
 export enum MailCategory {
   system = 1,
   letter = 9,
-  /** Hidden where phone charges cannot be won. */
+  /** Hidden if phone top-ups are disabled. */
   phoneCharge = 10,
 }
 
 export interface MailStatus {
   a: Attachment;
-  /** 1 when the mail was read. */
+  /** 1 if the mail was read. */
   s: number;
-  /** Time at which the mail expires, in seconds since 1970. */
+  /** Expiry time of the mail, in seconds since 1970. */
   o: number;
 }
 export interface MailDetail {
@@ -35,7 +35,7 @@ export interface MailList {
   unread: number;
   unattach: number;
   list: { id: number; brief: { category: number; senddate: number; title: string; type_name: string }; status: MailStatus }[];
-  /** The one to show first. */
+  /** The mail to show first. */
   mail?: MailDetail;
 }
 export interface OpenMail {
@@ -48,7 +48,7 @@ export interface MailClaim {
   status: MailStatus;
 }
 
-/** Players with the number that a present is meant for. */
+/** The players with this user number, to send them a present. */
 export interface Receivers {
   date: number;
   users: { app_name: string; user_id: number; tamsu_id: number; game_id: number; nick: string; avatarurl: string }[];

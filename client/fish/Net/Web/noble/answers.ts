@@ -32,7 +32,7 @@ const descOf = ({ l, a, e = 0 }: { l: number; a: Amounts; e?: number }): NOBLEAW
 
 const stateOf = ({ s = 0, l = 0, v = 0 }: Partial<Nobility>) => ({ status: s, level: l, exp: v });
 
-/** Takes the answers about nobility. */
+/** Handles responses about nobility. */
 export const ParseWebMsgNoble = {
   onNobleLevelCfg(answer: Heard<NobleLevels>) {
     if (isFailed('ParseWebMsgNoble', answer)) return;

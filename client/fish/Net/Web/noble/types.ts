@@ -3,25 +3,25 @@ import type { Amounts, Finals } from '../types.ts';
 export enum NobleClaim {
   open,
   taken,
-  /** The level is too low. */
+  /** The player's level is too low. */
   locked,
   frozen,
 }
 
 export interface Nobility {
-  /** State of the privileges: 0 while active, otherwise frozen. */
+  /** State of the privileges: 0 if they are active, otherwise they are suspended. */
   s: number;
   l: number;
-  /** Experience. */
+  /** Experience points. */
   v: number;
-  /** Seconds until the privileges freeze. */
+  /** Seconds until the privileges are suspended. */
   cd: number;
 }
 export interface NobleGift {
   c: NobleClaim;
   a: Amounts;
 }
-/** `n` describes the level, `v` is the experience that it needs. */
+/** `n` is the description of the level, and `v` the experience that is needed. */
 export type NobleStep = NobleGift & { l: number; n: string; v: number };
 
 export interface NobleLevels extends Nobility {

@@ -32,7 +32,7 @@ function takeBackpack(answer: Heard<Backpack>, holding: Holding = counts => coun
   if (ban) HallModel.presentLimit = Object.assign(new KKLIMITINFO(), ban);
 }
 
-/** Takes the answers about the backpack and recycling. */
+/** Handles responses about the backpack and recycling. */
 export const ParseWebMsgPack = {
   onGetKnapsackInfo(answer: Heard<Backpack>, open?: boolean) {
     if (isFailed('onGetKnapsackInfo', answer)) return;

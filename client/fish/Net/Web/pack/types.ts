@@ -20,9 +20,9 @@ export interface Pack {
   type: number;
   amount: number;
   use: PropUse;
-  /** 1 when the prop may be given to others. */
+  /** 1 if the player can give the prop to others. */
   gift: number;
-  /** 1 when several are used at a time. */
+  /** 1 if the player can use several at once. */
   batch: number;
 }
 export interface Backpack {
@@ -33,15 +33,15 @@ export interface Backpack {
 }
 export interface PropUsed {
   pack_type: number;
-  /** Number of the prop that is left. */
+  /** Remaining number of the prop. */
   pack_final: number;
   message?: string;
 }
 
 export interface RecycleList {
-  /** What recycling pays in, and the worth of one of it. */
+  /** Props that the player can choose to get for recycling, with their values. */
   barters: { key: string; value: number }[];
-  /** `recv` is the worth of one. */
+  /** Props that can be recycled. `recv` is the value of one. */
   props: { key: string; num: number; recv: number }[];
 }
 export interface Recycled {
@@ -51,15 +51,15 @@ export interface Recycled {
 
 export interface WardrobeEntry {
   type: number;
-  /** Milliseconds, -1 for good. */
+  /** Remaining milliseconds, −1 for ever. */
   remain: number;
-  /** 1 when the player owns the skin. */
+  /** 1 if the player owns the skin. */
   tag: number;
   status: ENUM_BATTERY_STATUS;
   attr?: { attr_desc: string; attr_type: number }[];
   /** Cards of this skin in the backpack. */
   packs?: { type: number; amount: number }[];
-  /** The shop's offer. */
+  /** The offer in the shop. */
   prop?: TurretOffer;
 }
 export interface Wardrobe {

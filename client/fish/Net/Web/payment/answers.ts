@@ -11,9 +11,9 @@ import type { Answers } from '../answers.ts';
 import { isFailed } from '../failures.ts';
 import type { Delivery, PurchaseTimes } from './types.ts';
 
-/** The store's receipt is not genuine. */
+/** Response code if the receipt of the store is forged. */
 const FORGED = 1204;
-/** The order was credited before. */
+/** Response code if the order has already been credited. */
 const CREDITED = 1;
 
 function announce({ orders, bean, coin }: Heard<Delivery>): void {
@@ -23,7 +23,7 @@ function announce({ orders, bean, coin }: Heard<Delivery>): void {
   dispatchEvent(BaseEvent.NTF_RECEIVE_MONEY_CHANGE, { money: bean!, coin: coin! });
 }
 
-/** The answer has a key for each product that was bought before; all others still pay double. */
+/** Updates which packs give double beans. The response has a key for each pack that was already bought. */
 function setFirstPurchases(answer: Partial<PurchaseTimes>): void {
   const flags = RemoteModel.getBeanDoubleOpportunity().map(() => 1);
   for (const { firstIndex, resIndex } of ShopConfig.getShopMoneyConfig())
@@ -36,7 +36,7 @@ export const purchaseAnswers = {
     if (!isFailed('onAppPurchaseDeliver', answer)) announce(answer);
   },
 
-  /** An order that stays unfinished in the shell comes again. */
+  /** Finishes an order of the app store. Unfinished orders are reported again later. */
   onAppAppleDeliverComplete(answer: Heard<Delivery>, { transactionId }: { transactionId: string }) {
     const { code } = answer;
     log(`onAppAppleDeliverComplete >>> code = ${code}`);

@@ -1,9 +1,9 @@
-/** Orders that were paid since the last time, and the totals after them; both totals are 0 without an order. */
+/** Orders that were paid since the last request, and the new totals. Without an order, both totals are 0. */
 export interface Delivery {
   orders: { orderid: string; productid: string }[];
   bean: number;
   coin: number;
 }
 
-/** A key for each product that was bought before. */
+/** Has a key for each product that was already bought. */
 export type PurchaseTimes = Record<`dou${number}`, number>;

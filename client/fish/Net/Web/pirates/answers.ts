@@ -7,7 +7,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import type { PirateRanking } from '../../Socket/pirates/types.ts';
 import type { Answers } from '../answers.ts';
 
-/** Takes the day's ranking of the pirates. */
+/** Handles the pirate ranking of the day. */
 export const ParseWebMsgPirates = {
   snedGetTreasureRankList({ code, list = [], award = [], rank = 0, scores = [0, 0] }: Heard<PirateRanking>) {
     if (code) return log(`pirate ranking: code ${code}`);

@@ -17,14 +17,14 @@ beforeEach(() => {
 });
 const names = (heard: unknown[][]) => heard.map(([name]) => name);
 
-describe('the refresh after a room', () => {
+describe('after leaving a room, the response with the player’s data', () => {
   const answer = { code: 0, user_info: { user_id: 7, bean: 300, coin: null }, exchange_card: 2 };
 
   test.each([
     ['the hall', false, 1101, true, ['EVT_SCENE_CHANGE']],
-    ['the room that waits', true, 1101, true, ['NTF_CLEAR_GAME_LAYER', 'NTF_WAITING_SHOW', 'REQ_QUICK_SIGN_UP']],
-    ['the hall when no room waits', true, -1, true, ['EVT_SCENE_CHANGE']],
-    ['the hall without a link', true, 1101, false, ['NTF_WAITING_HIDE', 'EVT_SCENE_CHANGE']],
+    ['another room that was chosen', true, 1101, true, ['NTF_CLEAR_GAME_LAYER', 'NTF_WAITING_SHOW', 'REQ_QUICK_SIGN_UP']],
+    ['the hall, if no other room was chosen', true, -1, true, ['EVT_SCENE_CHANGE']],
+    ['the hall, if there is no connection', true, 1101, false, ['NTF_WAITING_HIDE', 'EVT_SCENE_CHANGE']],
   ])('leads to %s', (_, silent, room, connected, events) => {
     vi.spyOn(TcpManager.getInstance(), 'getConnected').mockReturnValue(connected);
     Object.assign(HallModel, { silentChangeScene: silent, goToRoom: room });
@@ -34,7 +34,7 @@ describe('the refresh after a room', () => {
     expect(AccountModel.myUserInfo).toMatchObject({ bean: 300, coin: 5, exchange_card: 2, nobleInfo: { level: 0 } });
   });
 
-  test('a refusal can only end the game', () => {
+  test('ends the game if it is a refusal', () => {
     const heard = hear('NTF_SHOW_TIP', 'EVT_SCENE_CHANGE', 'NTF_QUIT_GAME');
     answers.onGetUserInfo({ code: 401, reason: '登录已失效' });
     expect([names(heard), heard[0][1].text1]).toEqual([['NTF_SHOW_TIP'], '登录已失效']);
@@ -51,7 +51,7 @@ test.each([
   [{ code: 0, ...delivery, orders: [] }, []],
   [{ code: 0, ...delivery, bean: 0 }, []],
   [{ code: 5, ...delivery }, []],
-])('a delivery %j raises %j', (answer, events) => {
+])('the delivery %j of a purchase raises %j', (answer, events) => {
   const heard = hear('NTF_APP_PURCHASE_SUCCESS', 'NTF_CLOSE_PAY_TYPE', 'NTF_RECEIVE_MONEY_CHANGE');
   answers.onAppPurchaseDeliver(answer);
   expect(names(heard)).toEqual(events);
@@ -62,7 +62,7 @@ test.each([
   [1, true, null, 0],
   [1204, true, '支付验证失败，请联系客服人员。', 0],
   [9, false, '支付验证发生错误[错误码=9]', 0],
-])('a store receipt with code %i: finished %s, alert %s', (code, finished, alert, events) => {
+])('a store receipt with code %i finishes the order (%s) and shows the message %s', (code, finished, alert, events) => {
   sys.os = 'ios';
   const heard = hear('NTF_APP_PURCHASE_SUCCESS', 'NTF_CLOSE_PAY_TYPE', 'NTF_RECEIVE_MONEY_CHANGE');
   answers.onAppAppleDeliverComplete({ code, ...delivery }, { transactionId: 't9' });
@@ -75,7 +75,7 @@ test.each([
   ]);
 });
 
-test('every bean pack pays double until the server names it', () => {
+test('each pack gives double beans until it has been bought once', () => {
   answers.snedGetshopBeanList({ code: 0, dou4: 1 });
   expect([0, 1, 2, 3].map(i => RemoteModel.getBeanDoubleOpportunityByIndex(i))).toEqual([true, true, false, true]);
 });
@@ -84,7 +84,7 @@ test.each([
   ['20200330', false],
   ['20210101', true],
   ['', false],
-])('a prop table of version "%s" is asked for: %s', (version, asked) => {
+])('a prop table with version "%s" is loaded: %s', (version, asked) => {
   FishStorageModel.tempPropListVersion = '20200330';
   const heard = hear('WEB_GET_TEMP_PROP_LIST_INFO');
   answers.getHallFunsSwitch({ code: 0, temprop: { version } });

@@ -3,5 +3,5 @@ import { healthyPlayAnswers } from './healthyPlay.ts';
 import { lobbyAnswers } from './lobby.ts';
 import { refreshAnswers } from './refresh.ts';
 
-/** Takes the answers that keep the player and the lobby in line with the server. */
+/** Handles responses about the player's data, purchases, the hall and healthy play. */
 export const ParseWebMsgProcess = { ...refreshAnswers, ...purchaseAnswers, ...lobbyAnswers, ...healthyPlayAnswers };

@@ -13,12 +13,12 @@ import { storeMoney } from './userRecord.ts';
 
 const agreement = (from?: Agreement): KKAGREE => Object.assign(new KKAGREE(), from);
 
-/** What every change of the agreement brings anew. */
+/** Updates the limits after each change. */
 function update({ aa_cfg, can_agree, now_agree, can_remove }: Partial<Agreements>): void {
   Object.assign(HallModel.antiAddiInfo, { aa_cfg, can_agree, now_agree: agreement(now_agree), can_remove: can_remove ?? false });
 }
 
-/** The limits that players set themselves. */
+/** Handles responses about the limits that players set for themselves. */
 export const healthyPlayAnswers = {
   onAntiAddictionConfig(answer: Heard<HealthyPlay>) {
     if (isFailed('onAntiAddictionConfig', answer)) return;
@@ -39,7 +39,7 @@ export const healthyPlayAnswers = {
     prompt('约定成功!');
   },
 
-  /** An agreement was removed, which costs premium coins. */
+  /** Handles the response after removing a limit, which costs premium coins. */
   removeAnti(answer: Heard<AgreementRemoved>) {
     if (isFailed('removeAnti', answer)) {
       refusals[answer.code]?.();
@@ -60,7 +60,7 @@ function noAgreement(): void {
   dispatchEvent(AppEvent.WEB_GET_ANTI_ADDICT_CFG);
 }
 
-/** Why an agreement can't be removed, by code. */
+/** Reasons why a limit can't be removed, by code. */
 const refusals: Record<number, () => void> = {
   12: noAgreement,
   13: noAgreement,

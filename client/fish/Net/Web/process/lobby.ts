@@ -26,9 +26,9 @@ function takeGuides(answer: Heard<Guidance>): void {
   log(`getGuideInfo >>> ${toJson(NewPlayerGuideModel.guideList)}`);
 }
 
-/** Prop tables of the server, guides, and what the settings ask for. */
+/** Handles responses about the server's tables of props, guides and settings. */
 export const lobbyAnswers = {
-  /** The table of passing props is asked for when the server has a newer one. */
+  /** Requests the table of temporary props, if the server has a newer version. */
   getHallFunsSwitch(answer: Heard<TempPropVersion>) {
     if (isFailed('getHallFunsSwitch', answer)) return;
     const version = answer.temprop?.version;
@@ -57,7 +57,7 @@ export const lobbyAnswers = {
     if (!guide) return;
     const { curRunForceGuideId, curRunUnForceGuideId } = NewPlayerGuideModel;
     const wasRunning = id === (guide.force ? curRunForceGuideId : curRunUnForceGuideId);
-    // the long press goes on from the skill bar
+    // the skill bar continues this guide itself
     const showNext = id !== ENUM_NEW_PLAYER_GUIDE_ID.longPressSkill;
     NewPlayerGuideModel.completeNewPlayerGuideStage(id, wasRunning, showNext);
   },

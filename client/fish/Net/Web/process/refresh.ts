@@ -23,7 +23,7 @@ import { parseUser, storeMoney } from './userRecord.ts';
 const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
 const askAgain = (): void => dispatchEvent(AppEvent.EVT_GET_USER_INFO);
 
-/** The player has left a room: on to the hall, or into the room that waits behind it. */
+/** Continues after the player has left a room: in the hall, or in another room that the player has chosen. */
 function goOn(): void {
   const { silentChangeScene, goToRoom } = HallModel;
   if (!silentChangeScene || goToRoom === ENUM_ROOM_ID.UNKOWN) {
@@ -44,7 +44,7 @@ export const refreshAnswers = {
     HallModel.wayOutLost = isUnanswered(answer);
     if (isFailed('onGetUserInfo', answer)) {
       if (!HallModel.wayOutLost) stayInHall();
-      // the button calls this, too
+      // `closeCall` is also called by the button
       dispatchEvent(BaseEvent.NTF_SHOW_TIP, { text1: answer.reason, closeCall: HallModel.wayOutLost ? askAgain : quit });
       return;
     }
@@ -55,7 +55,7 @@ export const refreshAnswers = {
     goOn();
   },
 
-  /** What the player owns and may do now. This changes the scene only for a player who waits to leave a room. */
+  /** Updates the player's data. The scene only changes if the player is waiting to leave a room. */
   onPlayerRenewed(answer: Heard<PlayerState>, holding: Holding) {
     if (isFailed('onPlayerRenewed', answer)) return;
     if (HallModel.wayOutLost) {

@@ -42,7 +42,7 @@ export interface Agreement {
   amount: number;
   schedule: number;
 }
-/** What every change of the healthy-play agreement brings anew. */
+/** Data about healthy-play limits in the response to each change. */
 export interface Agreements {
   aa_cfg: KKANTIADDIINFO['aa_cfg'];
   can_agree: boolean;

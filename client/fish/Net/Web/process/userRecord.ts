@@ -7,7 +7,7 @@ import { writeMine } from '../../Socket/writing.ts';
 const TEXTS = ['nick', 'avatarurl', 'access_token', 'avatar', 'face'] as const;
 const NUMBERS = ['gender', 'exp', 'bean', 'coin', 'chip', 'conch', 'appid', 'score', 'gold', 'user_id', 'multiple'] as const;
 
-/** The player as a login or refresh answer tells; what it leaves out stays as it was before. */
+/** Reads the player's data from a response. Missing fields keep their values from `before`. */
 export function parseUser(answer: Partial<PlayerState>, before = new KKUSERINFO()): KKUSERINFO {
   const { user_info: info, noble_info: noble } = answer;
   const user = new KKUSERINFO();
@@ -21,7 +21,7 @@ export function parseUser(answer: Partial<PlayerState>, before = new KKUSERINFO(
   return user;
 }
 
-/** The account-safety part of a login answer. */
+/** Reads the account-safety part of a login response. */
 export function parseSafety(info: SafetyInfo): KKTAMSUINFO {
   const { realnameinfo, experienceinfo } = info;
   const safety = fill(new KKTAMSUINFO(), info);
@@ -30,7 +30,7 @@ export function parseSafety(info: SafetyInfo): KKTAMSUINFO {
   return safety;
 }
 
-/** Takes new totals of beans and premium coins, also for the own seat. */
+/** Updates the totals of beans and premium coins, also at the table. */
 export function storeMoney({ bean, coin }: { bean?: unknown; coin?: unknown }): void {
   writeMine({ bean, coin });
 }

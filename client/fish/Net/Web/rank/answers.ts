@@ -6,7 +6,7 @@ import type { Answers } from '../answers.ts';
 import { isFailed } from '../failures.ts';
 import { type PlayerCard, type RankAwards, type Ranking, RankType, type WarheadPool } from './types.ts';
 
-/** Takes the answers about rankings. */
+/** Handles responses about rankings. */
 export const ParseWebMsgRank = {
   getRankingListInfo(answer: Heard<Ranking>) {
     if (isFailed('getRankingListInfo', answer)) return;

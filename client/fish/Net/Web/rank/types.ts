@@ -15,18 +15,18 @@ export interface RankEntry {
   userid: number;
   nick: string;
   avatarurl: string;
-  /** A built-in face. */
+  /** Name of a built-in face. */
   avatar?: string;
   value: number;
-  /** Places gained since the board was last drawn up. */
+  /** Change of the rank since the last update of the ranking. */
   change: number;
-  /** What the place would bring, on the sea god's damage board. */
+  /** The award for this rank. Only in the damage ranking of the sea god. */
   award?: Amounts;
 }
 export interface Ranking {
-  /** The boards that pay awards. */
+  /** Types of the rankings that have awards. */
   types: number[];
-  /** `rank` is the own place, 0 without one. */
+  /** `rank` is the player's rank, 0 for none. */
   data: { type: number; list: RankEntry[]; rank: number };
 }
 

@@ -1,10 +1,10 @@
-/** Something the player has won at a luck draw, by angling or as a treasure. */
+/** An award from a luck draw, from angling or from a treasure. */
 export interface WinRecord {
-  /** The board of a luck draw, or the grade of a treasure. */
+  /** The board of a luck draw, or the tier of a treasure. */
   category?: number;
-  /** The kind of draw, in words. */
+  /** Type of the draw, as text. */
   type?: string;
-  /** The rod, in words. */
+  /** Name of the rod. */
   desc?: string;
   award?: Record<string, number>;
   /** Milliseconds since 1970. */

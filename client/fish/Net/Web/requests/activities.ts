@@ -8,12 +8,12 @@ import { activity, fields, recordPage, renamed, value } from './keys.ts';
 const activityPage = renamed({ activityid: 'activeId', page: 'page' });
 const activityIssue = ({ activeId, index }: ActivityRequest) => ({ activityid: activeId, index });
 
-/** A refresh in place shows no waiting layer. */
+/** There is no waiting layer if `bSlient` is true. */
 const unlessSilent = (data: object) => ('bSlient' in data && data.bSlient === true ? none : normal);
-/** Further pages load while the player reads. */
+/** There is only a waiting layer for the first page. Others load while the player reads. */
 const firstPage = ({ nPage }: KKRECORDWEBDATA) => (nPage === 1 ? normal : none);
 
-/** Activities and draws. */
+/** Requests about activities and draws. */
 export const activities = {
   // Activity center: list and pages
   sendGetActiveListInfo: get('/smallgame/activity/list', only, normal, 'getActiveListInfo'),
@@ -120,7 +120,7 @@ export const activities = {
   sendGetNewPlayerGiftInfo: get('/smallgame/welfare/register/info', only, delay, 'getNewPlayerGiftInfoBack'),
   sendNewPlayerGifGetAward: act('/smallgame/welfare/register/reward', only, normal, 'sendNewPlayerGifGetAward'),
 
-  // Luck draw, red packets, records. The server counts the boards from 1
+  // Luck draw, red packets, records. The server numbers the boards from 1.
   sendGetLuckDrawActiveInfo: get(
     '/smallgame/roulette/info',
     (board: number) => ({ category: board + 1 }),

@@ -3,10 +3,10 @@ import { fields, value } from './keys.ts';
 
 const worldBossTicket = () => ({ key: 'wbw' });
 
-/** The open pool asks every few seconds, and a waiting layer would swallow the player's taps. */
+/** An open wish pool is updated every few seconds, without a waiting layer that would block the player's taps. */
 const unlessPolled = (refresh?: unknown) => (refresh ? none : delay);
 
-/** What comes back every day, and rankings. */
+/** Requests about daily features and rankings. */
 export const fortune = {
   // Sign-in
   sendGetSignInfo: get('/smallgame/sign30/cfg', value('way'), normal, 'onGetSignInfo'),

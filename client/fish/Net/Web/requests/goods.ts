@@ -6,10 +6,10 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { fields, giftPlace, renamed, value } from './keys.ts';
 
 const purchase = renamed({ productid: 'propId', amount: 'amount' });
-/** For answers that name the price only: it must not be taken off a total from which the server has already taken it. */
+/** For responses that only contain a price. `holding` prevents that it is subtracted twice from a total. */
 const withHolding = <T extends object>(data: T) => ({ ...data, holding: HallModel.watchTotals() });
 
-/** What is bought, exchanged and forged. */
+/** Requests about buying, exchanging and forging. */
 export const goods = {
   // Shop
   sendGetHallShopInfo: get('/smallgame/products', only, normal, 'onShopInfo'),

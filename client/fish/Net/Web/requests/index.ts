@@ -3,5 +3,5 @@ import { fortune } from './fortune.ts';
 import { goods } from './goods.ts';
 import { player } from './player.ts';
 
-/** All requests of the fish package: address, keys, waiting layer, answer handler. */
+/** All web requests of the fish package: address, parameters, waiting layer and handler of the response. */
 export const requests = { ...player, ...activities, ...goods, ...fortune };

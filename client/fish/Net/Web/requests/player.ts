@@ -18,11 +18,11 @@ import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { device, fields, joined, renamed, safety, value, verification } from './keys.ts';
 
-/** The player: record, profile, account safety, guides, mail and inventory. */
+/** Requests about the player: data, profile, account safety, guides, mail and inventory. */
 export const player = {
-  // Player record and lobby state
+  // Player data and state of the hall
   sendGetUserInfo: get('/smallgame/refresh', only, normal, 'onGetUserInfo'),
-  // the same after trouble with the line: nobody waits, and nothing opens or ends
+  // the same after a connection error, without a waiting layer, and without changing the scene
   renewPlayer: get('/smallgame/refresh', only, none, 'onPlayerRenewed', HallModel.watchTotals),
   renewProps: get('/smallgame/packs', only, none, 'onPropsRenewed', HallModel.watchTotals),
   renewFirstPurchases: get('/app/pay/product/times', only, none, 'onFirstPurchasesRenewed'),
@@ -103,7 +103,7 @@ export const player = {
     'accountSetupRefId',
   ),
 
-  // Password recovery: nobody is logged in yet
+  // Password recovery, before the player has logged in
   sendAppPWDFindByMobileGetCode: postQueryBare('/app/account/pwd-find/mobile/code', value('mobile'), delay, 'registerVerifyCode'),
   sendAppPWDFindByEmailGetCode: postQueryBare('/app/account/pwd-find/email/code', value('email'), delay, 'registerVerifyCode'),
   sendAppPWDFindByMobile: postQueryBare(

@@ -69,7 +69,7 @@ function finishPropPurchase({ price_type, price_remain }: Partial<Paid>, inHall 
   dispatchEvent(AppEvent.VIEW_CLOSE_PAY_PROP_INFO);
 }
 
-/** The shell tab is fetched anew: a first purchase has used up its bonus. */
+/** Loads the shell tab again, because the bonus for a first purchase may have been used. */
 function finishShellPurchase(totals: { conch?: number; coin?: number; bean?: number }): void {
   writeMine(totals);
   prompt('兑换成功');
@@ -90,13 +90,13 @@ function takeCatalogue(answer: Heard<Catalogue>): void {
   HallModel.setRecommendGift(answer.gifts ?? null);
 }
 
-/** Takes the catalogue, and the answers to what is bought for beans, premium coins and shells. */
+/** Handles the list of products, and purchases with beans, premium coins and shells. */
 export const ParseWebMsgShop = {
   onShopInfo(answer: Heard<Catalogue>) {
     if (isFailed('onShopInfo', answer)) return;
     takeCatalogue(answer);
     const { bean, coin, chip, conch } = answer.user_info ?? {};
-    // a purchase at a table may have taken chips, which its own answer doesn't tell
+    // a purchase at a table may have cost chips, but its response doesn't contain them
     writeMine({ bean, coin, chip, conch });
     showTotals();
     dispatchEvent(AppEvent.VIEW_CLOSE_CONCHNOT_DIALOG);

@@ -13,20 +13,20 @@ export interface Offer {
   price_type: number;
   product_amount: number;
   product_type: number;
-  /** Address of a picture, for what has none in the client. */
+  /** Address of the picture, if the client doesn't have one. */
   product_icon?: string;
 }
 
 export interface ShellOffer extends Offer {
-  /** Shells that the first purchase adds. */
+  /** Bonus shells for the first purchase. */
   first_add: number;
 }
 
 export interface TurretOffer extends Offer {
   price_original_amount?: number;
-  /** End of the sale, in seconds of the epoch. */
+  /** End of the sale, in seconds since 1970. */
   deadline?: number;
-  /** 1 on sale, 2 only to be won in an activity. */
+  /** 1 if it is on sale, 2 if players can only win it in an activity. */
   state?: number;
 }
 
@@ -37,7 +37,7 @@ export interface Banner {
 
 export interface Catalogue {
   conchs: ShellOffer[];
-  /** Shown inside a host app only. */
+  /** Only shown in a host app. */
   conchs1: ShellOffer[];
   props: Offer[];
   batterys: TurretOffer[];
@@ -53,7 +53,7 @@ export interface TurretBought {
 
 export interface Paid {
   price_type: number;
-  /** What is left of that currency. */
+  /** New total of this currency. */
   price_remain: number;
 }
 export interface PropBought extends Paid {
@@ -61,7 +61,7 @@ export interface PropBought extends Paid {
   product_remain: number;
 }
 export interface BundleBought extends Paid {
-  /** Prop key → its new count. */
+  /** Prop key → new total. */
   extra: Record<string, { fin: number }>;
 }
 

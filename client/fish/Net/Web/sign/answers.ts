@@ -28,7 +28,7 @@ const MAKE_UP_REFUSALS: Record<number, string> = {
 
 const showDot = (isShow: boolean): void => dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.sign, isShow });
 
-/** Takes the answers about the thirty days of sign-in. */
+/** Handles responses about the thirty days of sign-in. */
 export const ParseWebMsgSign = {
   onGetSignInfo(answer: Heard<SignBoard>, way: OPEN_WAY) {
     if (answer.code !== 0) return;

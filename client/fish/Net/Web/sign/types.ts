@@ -2,11 +2,11 @@ import type { Amounts, Finals } from '../types.ts';
 
 export interface SignDay {
   a: Amounts;
-  /** On today only: whether it can be claimed. */
+  /** Only set for today: whether the award can be claimed. */
   t?: boolean;
-  /** Claimed. */
+  /** Whether the award was claimed. */
   e: boolean;
-  /** Carries the tag of nobility. */
+  /** Whether the day has a tag for nobles. */
   n: boolean;
 }
 export interface SignBoard {
@@ -19,7 +19,7 @@ export interface SignClaim {
 export interface SignMakeUp {
   reward: Amounts;
   final: Finals;
-  /** Premium coins left. */
+  /** Remaining premium coins. */
   remain: number;
 }
 export interface SignAwards {

@@ -3,9 +3,9 @@ export interface TeamRoom {
   room_name: string;
   max_bring: number;
   multiply: number[];
-  /** The unlocked multiples that may enter; -1 for no upper end. */
+  /** Lowest and highest unlocked multiple for entering. −1 means that there is no upper limit. */
   condition: [number, number];
-  /** Seconds that a team lasts. */
+  /** Duration of a team game in seconds. */
   duration: number;
   power: number[];
   off: number;
@@ -19,9 +19,9 @@ export interface TeamDetail {
   game_begin: boolean;
   min_player: number;
   team_id: number;
-  /** Seconds left. */
+  /** Remaining seconds. */
   time: number;
-  /** `c`: chips won or lost. */
+  /** `c` is the number of chips that the player has won or lost. */
   members: { u: number; c: number }[];
 }
 

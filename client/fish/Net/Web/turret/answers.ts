@@ -13,7 +13,7 @@ import { isFailed, isRefused } from '../failures.ts';
 import type { PropUsed, Wardrobe, WardrobeEntry } from '../pack/types.ts';
 
 const { vilUseBatSpeed, seaUseBatSpeed } = ENUM_NEW_PLAYER_GUIDE_ID;
-/** A new turret is the time to learn the speed skill, by the name of the room. */
+/** Guides about the speed skill by the name of the room. They are shown after the player has changed the turret. */
 const SPEED_GUIDES = new Map<string | undefined, [ENUM_NEW_PLAYER_GUIDE_ID, 'needVilSpeedGuide' | 'needSeaSpeedGuide']>([
   ['渔村港湾', [vilUseBatSpeed, 'needVilSpeedGuide']],
   ['沿海码头', [seaUseBatSpeed, 'needSeaSpeedGuide']],
@@ -32,7 +32,7 @@ function turretOf({ type, remain, tag, status, attr, packs, prop }: WardrobeEntr
   return turret;
 }
 
-/** Takes the answers about turret skins and used props. */
+/** Handles responses about turret skins and used props. */
 export const ParseWebMsgTurret = {
   onUseProp(answer: Heard<PropUsed>) {
     const { message, pack_type = -1, pack_final = 0 } = answer;
@@ -40,7 +40,7 @@ export const ParseWebMsgTurret = {
     const left = { type: pack_type, amount: pack_final };
     HallModel.updatePackInfosByPropInfo(left);
     dispatchEvent(AppEvent.USE_PROP_SUCCEED, left);
-    // a ranking's double card can be used in a room, too
+    // not all props are turrets: a ranking's double card can also be used in a room
     const isTurret = GameConfig.getPropInfoByType(pack_type)?.propType === 'battery';
     if (!isIn('game') || !isTurret) return prompt(message || '道具使用成功');
     dispatchEvent(AppEvent.VIEW_CLOSE_TURRET_SKIN_LAYER);

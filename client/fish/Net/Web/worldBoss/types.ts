@@ -1,9 +1,9 @@
 import type { Amounts } from '../types.ts';
 
-/** The sectors of the two wheels, clockwise from the top. */
+/** The sectors of the two wheels, clockwise from the top one. */
 export interface BossWheels {
   multi: number[];
-  /** One prop each. */
+  /** Each sector has one prop. */
   base: Amounts[];
 }
 

@@ -79,7 +79,7 @@ function agreeToNewestPolicy(): void {
 
 /** Handles a response without a server or a user. An existing session continues. */
 function unusable(): void {
-  log('ParseWebMsgAccount >>> an answer without server or user');
+  log('ParseWebMsgAccount >>> no server or user in the response');
   prompt('登录失败，请重新登录');
   if (BaseModel.myLocation === ENUM_SELF_LOCATION.start) dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
 }

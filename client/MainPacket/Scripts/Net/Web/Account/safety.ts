@@ -109,8 +109,7 @@ export const safetyAnswers = {
     if (isStopped('bindMobile', answer)) return;
     updateBinding({ mobile: answer.mobile, mobiletime: answer.time });
     dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
-    // the phone number is also a login name; use the one that the server has linked, because the field may have changed since
-    // then
+    // the phone number is also a login name; use the one that the server has linked, because the field may have changed
     const bound = CharsetUtil.isValidMobile(answer.mobile) ? answer.mobile : telNum;
     const known = BaseStorageModel.getAccountInfoById(AccountModel.myId)?.userName;
     updateRemembered(AccountModel.myId, bound && CharsetUtil.isValidMobile(known) ? { userName: bound } : {});
