@@ -11,6 +11,7 @@ import { MusicUtil } from '#main/Util/MusicUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { sys } from '#platform';
 import { FishFuncOpen } from './Common/FishFuncOpen.ts';
+import { renewRedDots } from './Common/redDots.ts';
 import { hearWhileAlive } from './Common/whileAlive.ts';
 import { AppEvent } from './Core/AppEvent.ts';
 import { FISH_HALL_BGM } from './Core/AppRes.ts';
@@ -19,7 +20,6 @@ import { NewPlayerGuideModel } from './Models/NewPlayerGuideModel.ts';
 import { RemoteModel } from './Models/RemoteModel.ts';
 import { ViewModel } from './Models/ViewModel.ts';
 import { TcpManager } from './Net/Socket/TcpManager.ts';
-import { upDataAllRedRot } from './View/Hall/entryBurst.ts';
 import { HallArrival } from './View/Hall/HallArrival.ts';
 import { HallBars } from './View/Hall/HallBars.ts';
 import { HallDots } from './View/Hall/HallDots.ts';
@@ -62,7 +62,7 @@ export class HallScene extends Component {
       EVT_PHYSICAL_BACK: () => this.onPhysicsBack(),
       NTF_UPDATE_HALL_WORLD_BOSS_TIME: () => this.showBoss(),
     });
-    upDataAllRedRot();
+    renewRedDots();
     this.topList?.run(moveTo(0.5, 0, EDGE));
     this.boomList?.run(moveTo(1, 0, -EDGE));
     MusicUtil.playBackgroundMusic(FISH_HALL_BGM, true);

@@ -14,7 +14,7 @@ import { socketRoutes, TcpManager } from '../Net/Socket/TcpManager.ts';
 import { WebManager, type WebSender } from '../Net/Web/WebManager.ts';
 import { ParseInfo } from '../ParseInfo.ts';
 import * as account from './account.ts';
-import { forgetTrouble, onLinkBack, onRequestFailed } from './catchUp.ts';
+import { forgetTrouble, onLinkBack, onNewDay, onRequestFailed } from './catchUp.ts';
 import * as connection from './connection.ts';
 import { leaveHall } from './leaving.ts';
 import { changeScene } from './scenes.ts';
@@ -90,6 +90,7 @@ const actions: Routes = {
     onLinkBack();
   },
   NTF_REQUEST_FAILED: onRequestFailed,
+  NTF_ONE_DAY_END: onNewDay,
 
   EVT_LOGIN_COMPLETE() {
     forgetTrouble();

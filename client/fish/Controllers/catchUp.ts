@@ -2,7 +2,7 @@ import { Ticket, timers } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { isUnanswered, line, UNANSWERED } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
-import { renewDailyTasks, renewMonthCard } from '../Common/entrances.ts';
+import { renewRedDots } from '../Common/redDots.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { NewPlayerGuideModel } from '../Models/NewPlayerGuideModel.ts';
 import { isIn } from '../Models/whereabouts.ts';
@@ -17,15 +17,21 @@ const PAUSE = 1000;
  */
 const TRIES = 5;
 
+/** ms after midnight on this phone by which it is midnight for the server, too. */
+const DAY_SETTLED = 10_000;
+
+function renewModels(): void {
+  const { renewDeliveries, renewProps, renewFirstPurchases, renewOffers, renewGuides } = WebManager.getInstance();
+  for (const renew of [renewDeliveries, renewProps, renewFirstPurchases, renewOffers]) renew();
+  if (NewPlayerGuideModel.isMissing) renewGuides();
+}
+function renewViews(): void {
+  renewRedDots();
+  dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
+  dispatchEvent(AppEvent.NTF_CAUGHT_UP);
+}
 /** What is asked after trouble with the line, once the player's record has come: each step when the one before is answered. */
-const STEPS = [
-  () => {
-    const { renewDeliveries, renewProps, renewFirstPurchases, renewOffers, renewGuides } = WebManager.getInstance();
-    for (const renew of [renewDeliveries, renewProps, renewFirstPurchases, renewOffers, renewDailyTasks, renewMonthCard]) renew();
-    if (NewPlayerGuideModel.isMissing) renewGuides();
-  },
-  () => dispatchEvent(AppEvent.NTF_CAUGHT_UP),
-];
+const STEPS = [renewModels, renewViews];
 
 /** Each failure begins anew, also one of what is asked here. */
 const attempts = new Ticket();
@@ -46,6 +52,13 @@ export function onRequestFailed(answer: Heard): void {
 export function onLinkBack(): void {
   release();
   catchUp(UNANSWERED.lost, 0);
+}
+
+/** Claims, offers and prizes change at midnight, and no push tells of it. */
+export function onNewDay(): void {
+  timers.after(DAY_SETTLED, () => {
+    if (!isIn('start')) WebManager.together(renewModels, () => WebManager.together(renewViews, () => {}));
+  });
 }
 
 function catchUp(failure: Heard, pause: number): void {

@@ -52,7 +52,7 @@ export const notices = {
   // Room entry, table and reconnection
   NTF_TABLE_EVENT: data<KKUSERTABLESTATUS>(),
   NTF_RECONNECT_SUCCESS: none,
-  /** The models have been updated after a connection error. Views with data from the server should load it again. */
+  /** The models have been updated after a connection error or at midnight. Views with data from the server should load it again. */
   NTF_CAUGHT_UP: none,
   /** The views have been updated, too, so the player can pay and claim again. The data is false if something is missing. */
   NTF_CATCHING_UP_ENDED: data<boolean>(),

@@ -47,7 +47,7 @@ export const WebManager = {
   singleInstance: null as WebSender | null,
 
   getInstance(): WebSender {
-    WebManager.singleInstance ??= createSender(requests, listen);
+    WebManager.singleInstance ??= createSender(requests, listen, () => round !== null);
     return WebManager.singleInstance;
   },
   /** Calls `ended` when there is a response to all requests that `ask` has sent. */

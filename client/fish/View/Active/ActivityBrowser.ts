@@ -5,9 +5,8 @@ import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ACTIVEPAGE, ENUM_ACTIVE_TYPE, ENUM_LUA_ACTIVE_TYPE, ENUM_MESSAGE, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import { changePage } from '../../Models/Hall/activities.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { AWARDS, askForListAgain, markRead, READ } from '../../Net/Web/activities/marks.ts';
+import { askForListAgain, markRead } from '../../Net/Web/activities/marks.ts';
 import type { ReadPage } from '../../Net/Web/activities/types.ts';
 import { ActiveLabelBtn } from './ActiveLabelBtn.ts';
 import { ActiveMessage } from './ActiveMessage.ts';
@@ -37,8 +36,7 @@ export class ActivityBrowser extends Component {
     hearWhileAlive(this, {
       NTF_CREATE_LUA_ACTIVE: data => this.createLuaActiveContent(data),
       NTF_CHANGE_ACTIVE_MESSAGE_CONTENT: data => this.changeActiveContent(data),
-      NTF_ACTIVE_STAUST_CHANGE: data => this.changeActiveQuantity(data),
-      NTF_UPDATA_RED_DOT_IN_GAME: data => this.getAwardSucceed(data),
+      NTF_UPDATE_RED_ROT: () => this.renewDots(),
       NTF_REQUEST_FAILED: () => this.returnToPage(),
       NTF_CAUGHT_UP: () => this.askAgain(),
     });
@@ -136,18 +134,18 @@ export class ActivityBrowser extends Component {
       );
   }
 
-  private changeActiveQuantity({ id, addNum }: { id: number; addNum?: number }): void {
-    this.change(id, { changeType: AWARDS, addNum }, true);
-  }
-  private getAwardSucceed({ activeId, subNum }: { activeId: number; subNum: number }): void {
-    this.change(activeId, { changeType: AWARDS, subNum });
-  }
   private read(id: number): void {
     markRead(id, this.kind);
-    this.change(id, { changeType: READ });
+    this.renewDots();
   }
-  private change(id: number, how: { changeType: number; addNum?: number; subNum?: number }, add = false): void {
-    for (const entry of this.entries) if (entry.id === id) changePage(entry, { id, nType: this.kind, ...how }, add);
+  /** The titles stay where they are, but what waits behind them changes with the lists. */
+  private renewDots(): void {
+    const { activitys, notices } = HallModel.activeListInfo;
+    const listed = [...activitys, ...notices, ...HallModel.carnivaListInfo.activitys];
+    for (const entry of this.entries) {
+      const { status, quantity } = listed.find(({ id }) => id === entry.id) ?? entry;
+      Object.assign(entry, { status, quantity });
+    }
     this.updataPageBtnList();
   }
 

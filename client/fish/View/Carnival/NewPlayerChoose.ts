@@ -33,6 +33,7 @@ export class NewPlayerChoose extends BaseDialog {
     hearWhileAlive(this, {
       NTF_CREAT_NEW_PLAY_SEVEN_DAYA_DIALOG: ({ data }) => this.showWelcome(data),
       NTF_UPDATA_NEW_PLAYER_RED_ROT: () => this.showDots(),
+      NTF_UPDATE_RED_ROT: () => this.showDots(),
       // the other tab asks for itself
       NTF_CAUGHT_UP: () => this.childNode.chosen === CarnivalTab.welcome && this.onClickChangeBtn(CarnivalTab.welcome),
     });

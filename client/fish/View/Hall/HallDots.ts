@@ -1,13 +1,8 @@
 import { Component, type Node } from '#engine';
-import { dispatchEvent } from '#main/Event/EventWrapper';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
-import { ENUM_RED_DOT_TYPE, OPEN_WAY, type REDROTINFO } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
+import { ENUM_RED_DOT_TYPE, type REDROTINFO } from '../../Core/AppDef.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-
-/** Seconds after the own midnight by which the server's has come too. */
-const DAY_SETTLED = 10;
 
 /** The red dots on the hall's buttons. */
 export class HallDots extends Component {
@@ -20,16 +15,7 @@ export class HallDots extends Component {
   selectRedRot: Node | null = null;
 
   override onLoad(): void {
-    hearWhileAlive(this, {
-      NTF_UPDATE_RED_ROT: dot => this.updatRedRotVisible(dot),
-      NTF_ONE_DAY_END: () => this.scheduleOnce(this.askForNewDay, DAY_SETTLED),
-    });
-  }
-
-  /** The prizes of the rankings are mailed at midnight, and no push tells of it. */
-  private askForNewDay(): void {
-    dispatchEvent(AppEvent.WEB_GET_MAIL_LIST_INFO);
-    dispatchEvent(AppEvent.WEB_GET_SIGN_INFO, OPEN_WAY.ONLY_GET_INFO);
+    hearWhileAlive(this, { NTF_UPDATE_RED_ROT: dot => this.updatRedRotVisible(dot) });
   }
 
   updatRedRotVisible({ nType, isShow }: REDROTINFO): void {

@@ -1,8 +1,6 @@
 import { Component, type Node } from '#engine';
-import { dispatchEvent } from '#main/Event/EventWrapper';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { GiftPackItem } from './GiftPackItem.ts';
 
@@ -15,10 +13,7 @@ export class HallOffers extends Component {
   giftPackItem: (() => Node) | null = null;
 
   override onLoad(): void {
-    hearWhileAlive(this, {
-      NTF_UPDATE_GIFT_PACK_LIST: () => this.updateGiftPackList(),
-      NTF_CAUGHT_UP: () => dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true),
-    });
+    hearWhileAlive(this, { NTF_UPDATE_GIFT_PACK_LIST: () => this.updateGiftPackList() });
   }
   override start(): void {
     if (this.giftPackLayout) this.giftPackLayout.x = GameConfig.getSuitPosX(this.giftPackLayout.x, 50);

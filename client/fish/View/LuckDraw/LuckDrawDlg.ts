@@ -6,7 +6,7 @@ import type { MoneyBar } from '../../Common/Controls/MoneyBar.ts';
 import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { prompt } from '../../Common/prompt.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
-import { KKRECORDWEBDATA, LUCK_ENUM_TYPE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
+import { ENUM_RED_DOT_TYPE, KKRECORDWEBDATA, LUCK_ENUM_TYPE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
@@ -32,6 +32,7 @@ export class LuckDrawDlg extends BaseDialog {
       },
       NTF_CAUGHT_UP: () => this.onClickTab(this._curSelect),
       NTF_UPDATE_LUCK_COIN: count => this.spLuckBar.setMoneyNum(count),
+      NTF_UPDATE_RED_ROT: ({ nType, isShow }) => nType === ENUM_RED_DOT_TYPE.luckDraw && daily.setRedRotVisible(isShow),
       NTF_UPDATA_LUCK_DRAW_DLG_RED: isFree => daily.setRedRotVisible(isFree),
     });
   }

@@ -1,5 +1,5 @@
 import { AppVersion } from '../../Core/AppVersion.ts';
-import { ENUM_SELF_LOCATION } from '../../Core/BaseDef.ts';
+import { ENUM_LOADING_TYPE, ENUM_SELF_LOCATION } from '../../Core/BaseDef.ts';
 import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { AccountModel } from '../../Models/AccountModel.ts';
@@ -27,8 +27,11 @@ function offerLogin(): void {
     dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
 }
 
-/** Creates the methods that send the requests. The server's address is read now, and again before each login. */
-export function createSender<R extends Record<string, Request>>(requests: R, listen: Listen): Sender<R> {
+/**
+ * Creates the methods that send the requests. The server's address is read now, and again before each login. While `isUnasked`
+ * returns true, the game asks for its own sake, and the player doesn't have to wait for the answer.
+ */
+export function createSender<R extends Record<string, Request>>(requests: R, listen: Listen, isUnasked = () => false): Sender<R> {
   const proxy = new WebProxy();
   const readAddress = (): void => proxy.init(AppVersion.getEncryptServerHost(), AppVersion.COOKIE_NAME_REGEX);
   readAddress();
@@ -36,7 +39,8 @@ export function createSender<R extends Record<string, Request>>(requests: R, lis
   const methods = Object.entries(requests).map(([name, request]) => {
     const { verb, path, inAddress, acts } = request;
     const send = (...args: unknown[]): void => {
-      const loading = typeof request.loading === 'function' ? request.loading(...args) : request.loading;
+      const usual = typeof request.loading === 'function' ? request.loading(...args) : request.loading;
+      const loading = isUnasked() ? ENUM_LOADING_TYPE.loading_none : usual;
       const sent = request.sent(...args);
       const variables = WebVariables.create();
       for (const [key, value] of Object.entries(request.keys(...args))) if (value != null) variables.input(key, value);

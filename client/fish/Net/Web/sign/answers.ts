@@ -34,7 +34,7 @@ export const ParseWebMsgSign = {
     if (answer.code !== 0) return;
     if (way === OPEN_WAY.ONLY_GET_INFO) {
       HallModel.signRedStatus = !!answer.sl?.some(day => day.t === true);
-      if (HallModel.signRedStatus) showDot(true);
+      showDot(HallModel.signRedStatus);
       dispatchEvent(AppEvent.NTF_SIGN_BOARD, answer);
     } else if (way === OPEN_WAY.NORMAL && isIn('hall')) dispatchEvent(AppEvent.VIEW_OPEN_SIGN_DIALOG, answer);
   },

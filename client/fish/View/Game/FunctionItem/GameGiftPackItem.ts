@@ -24,6 +24,7 @@ export class GameGiftPackItem extends Component {
       NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.slide.holds(point) || this.hideBg(),
       NTF_SHOW_GIFT_PACK_CONTENT: () => this.slide.curShowBg || this.openForNow(),
       NTF_UPDATE_GIFT_PACK_LIST: () => this.updateView(),
+      NTF_UPDATE_RED_ROT: () => this.updateRedDot(),
       NTF_HIDE_UPGRADE_CONTENT: () => this.slide.coversCountdown && this.hideBg(),
     });
   }
@@ -31,13 +32,18 @@ export class GameGiftPackItem extends Component {
   refreshView(): void {}
 
   updateView(): void {
-    this.redDot.active = HallModel.getIsHaveGiftPackRed();
+    this.updateRedDot();
     this.row.destroyChildren();
     const packs = HallModel.getGiftPackListBySubPositon(IN_DRAWER);
     if (!packs.length) return this.hideBg();
     for (const pack of packs) this.row.add(this.giftPackItem()).get(GiftPackItem)?.refreshView(pack);
     this.layoutBg.width = this.row.width;
     if (this.slide.curShowBg) this.slide.move(true);
+  }
+
+  /** The offer to newcomers has news when their carnival has. */
+  private updateRedDot(): void {
+    this.redDot.active = HallModel.getIsHaveGiftPackRed();
   }
 
   onClick(): void {

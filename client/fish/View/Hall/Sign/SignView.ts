@@ -3,7 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { make, type Template } from '../../../Common/template.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
-import { ENUM_NOBILITY_POSITION, OPEN_WAY } from '../../../Core/AppDef.ts';
+import { ENUM_NOBILITY_POSITION } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { SignBoard } from '../../../Net/Web/sign/types.ts';
@@ -22,10 +22,8 @@ export class SignView extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    hearWhileAlive(this, {
-      NTF_SIGN_BOARD: board => this.refresh(board),
-      NTF_CAUGHT_UP: () => dispatchEvent(AppEvent.WEB_GET_SIGN_INFO, OPEN_WAY.ONLY_GET_INFO),
-    });
+    // the board comes anew with what the red dots depend on
+    hearWhileAlive(this, { NTF_SIGN_BOARD: board => this.refresh(board) });
   }
 
   refresh(board?: Partial<SignBoard>): void {

@@ -1,14 +1,14 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { renewDailyTasks, renewMonthCard } from '../../Common/entrances.ts';
-import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
-import { LUCK_ENUM_TYPE, OPEN_WAY } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
-import { HallModel } from '../../Models/HallModel.ts';
+import { LUCK_ENUM_TYPE, OPEN_WAY } from '../Core/AppDef.ts';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { HallModel } from '../Models/HallModel.ts';
+import { renewDailyTasks, renewMonthCard } from './entrances.ts';
+import { FishFuncOpen } from './FishFuncOpen.ts';
 
 const ON = 1;
 
-/** Asks for everything that can light a red dot. The answers open nothing. */
-export function upDataAllRedRot(): void {
+/** Asks the server for everything that red dots depend on. The answers open nothing. */
+export function renewRedDots(): void {
   const { kActivity, kWish, kAngling } = HallModel.hallFunSwitch;
   const fortune = FishFuncOpen.getFuncOpen('fortune_multiple');
 
