@@ -6,12 +6,18 @@ import { Curiosity } from './stranger/curiosity.ts';
 import type { Stranger } from './stranger/life.ts';
 import { PEOPLE } from './stranger/people.ts';
 
-/** `SEEDS=1-16 MOVES=2500 npx vitest run stranger` is the long run. A failure names its seed; `TRAIL=1` prints every move. */
+/**
+ * A random player taps, types and waits through the whole game, while days pass and the network fails. The test checks that
+ * there are no errors, that the money is right, and that the player never gets stuck.
+ *
+ * `npm test` uses a few seeds. For a long run, use `SEEDS=1-16 MOVES=2500 npx vitest run stranger`. At the end, it lists the
+ * dialogs that were never opened. A failure contains its seed, and `TRAIL=1` prints every move.
+ */
 const [from = 1, to = from] = (process.env.SEEDS ?? '1-4').split('-').map(Number);
 const MOVES = Number(process.env.MOVES ?? 400);
-/** After so many moves the app is started anew, hours or days later. */
+/** After this number of moves, the app is restarted some hours or days later. */
 const LONGEST_LIFE = 1000;
-/** The most lives in one run: a minor is sent away at nearly every start. */
+/** Maximum number of restarts. It is needed for minors, who have to leave after almost every start. */
 const MOST_LIVES = MOVES / 150;
 
 const folder = mkdtempSync(join(tmpdir(), 'stranger-'));
@@ -20,7 +26,7 @@ let allMoves = 0;
 let dialogs = new Set<string>();
 
 test.each(Array.from({ length: to - from + 1 }, (_, i) => from + i))(
-  'a stranger breaks nothing and is never shut in: seed %i',
+  'random play causes no errors and never gets stuck: seed %i',
   async seed => {
     const person = PEOPLE[seed % PEOPLE.length]!;
     const stranger: Stranger = {
