@@ -14,7 +14,8 @@ test.each([
 
 test('two records never share a list, map or object', () => {
   for (const [name, Type] of Object.entries({ ...BaseDef, ...AppDef })) {
-    if (typeof Type !== 'function') continue;
+    // arrow functions have no prototype
+    if (typeof Type !== 'function' || !Type.prototype) continue;
     const make = () => new (Type as new () => Record<string, unknown>)();
     const other = make();
     for (const [key, value] of Object.entries(make())) {

@@ -47,7 +47,7 @@ export const lobbyAnswers = {
   },
 
   getGuideInfo(answer: Heard<Guidance>) {
-    tellFailure(answer);
+    isRefused(answer);
     takeGuides(answer);
   },
   onGuidesRenewed: takeGuides,
