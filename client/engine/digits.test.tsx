@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
 import { Digits } from './digits.ts';
+import { Label } from './label.ts';
 import { bootEngine } from './testing.ts';
+
+const Pictures = (props: { text: string; grouped: boolean }) => <Digits atlas="num/gold" {...props} />;
+const Bitmap = (props: { text: string; grouped: boolean }) => <Label font="kit/num_gold" {...props} />;
 
 test.each([
   ['9999', 0],
@@ -9,9 +13,19 @@ test.each([
   ['1500000', 2],
   ['50,000,000', 0],
   ['x100000倍', 0],
-])('%s is read in groups by %i gaps', (text, gaps) => {
+  ['10%/最低50000000', 2],
+])('%s is read in groups by %i gaps, in pictures and in a bitmap font', (text, gaps) => {
   bootEngine();
-  const widthOf = (grouped: boolean): number => (<Digits atlas="num/gold" text={text} grouped={grouped} />).width;
-  const { height } = <Digits atlas="num/gold" text="0" />;
-  expect(widthOf(true) - widthOf(false)).toBeCloseTo(gaps * 0.1 * height);
+  for (const Text of [Pictures, Bitmap]) {
+    const { height } = Text({ text: '0', grouped: false });
+    const widthOf = (grouped: boolean): number => Text({ text, grouped }).width;
+    expect(widthOf(true) - widthOf(false)).toBeCloseTo(gaps * 0.2 * height);
+  }
+});
+
+test('other fonts have thin spaces as gaps, and the text stays as it is', () => {
+  bootEngine();
+  const row = <Label text="最低50000000" grouped />;
+  expect(row.width).toBe((<Label text={'最低50\u2009000\u2009000'} />).width);
+  expect(row.get(Label)!.text).toBe('最低50000000');
 });

@@ -2,13 +2,9 @@ import type { Container, Sprite } from 'pixi.js';
 import { Component, type WidgetProps } from './component.ts';
 import { type Atlas, drawWhenThere, type Frame } from './frame.ts';
 import { pixi } from './gfx.ts';
+import { beginsGroup, GROUP_GAP } from './groups.ts';
 import type { Settler } from './node.ts';
 import { resources } from './resources.ts';
-
-/** Only numbers with at least five digits are grouped. */
-const LONG = /\d{5}$/;
-/** Gap between groups of digits, as a fraction of their height. */
-const APART = 0.1;
 
 /** A text made of one picture for each character. The game uses it for large numbers. */
 export class Digits extends Component implements Settler {
@@ -88,9 +84,7 @@ export class Digits extends Component implements Settler {
   /** Units between a picture and the one before it. */
   private before(index: number, height: number): number {
     if (!index) return 0;
-    const ahead = this.chars.slice(0, index);
-    const parts = this.groups && LONG.test(this.chars) && /\d$/.test(ahead) && (this.chars.length - index) % 3 === 0;
-    return this.gap + (parts ? height * APART : 0);
+    return this.gap + (this.groups && beginsGroup(this.chars, index) ? height * GROUP_GAP : 0);
   }
   settle(): void {
     if (this.stale) this.fit(this.frames());

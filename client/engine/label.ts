@@ -5,6 +5,7 @@ import { fonts } from './fonts.ts';
 import { drawWhenThere } from './frame.ts';
 import type { Rect } from './geometry.ts';
 import { pixi } from './gfx.ts';
+import { beginsGroup, GROUP_GAP, inGroups } from './groups.ts';
 import { loop, registry } from './loop.ts';
 import type { Settler } from './node.ts';
 import { type BitmapFont, type Font, resources } from './resources.ts';
@@ -36,6 +37,7 @@ export class BaseLabel extends Component implements Settler {
   private leading = 0;
   private spacing = 0;
   private lined = false;
+  private groups = false;
   private side: 'left' | 'center' | 'right' = 'center';
   private vertical: 'top' | 'center' | 'bottom' = 'center';
   private over: Overflow = 'none';
@@ -115,6 +117,13 @@ export class BaseLabel extends Component implements Settler {
   set underline(value: boolean) {
     this.write('lined', value);
   }
+  /** Adds small gaps to a long number at the end of the text, after every three digits. */
+  get grouped(): boolean {
+    return this.groups;
+  }
+  set grouped(value: boolean) {
+    this.write('groups', value);
+  }
   get align(): 'left' | 'center' | 'right' {
     return this.side;
   }
@@ -189,7 +198,7 @@ export class BaseLabel extends Component implements Settler {
     (this.node.parent?.arrange as { onReshaped?(): void } | null)?.onReshaped?.();
   }
   protected spans(): Span[] {
-    return [{ text: this.content }];
+    return [{ text: this.groups ? inGroups(this.content) : this.content }];
   }
 
   settle(): void {
@@ -227,9 +236,13 @@ export class BaseLabel extends Component implements Settler {
     }
     return fit;
   }
+  private gapBefore(index: number, font: BitmapFont): number {
+    return this.groups && beginsGroup(this.content, index) ? font.size * GROUP_GAP : 0;
+  }
   private measureGlyphs(font: BitmapFont): TextBlock {
     let width = 0;
-    for (const char of this.content) width += (font.glyphs.get(char)?.advance ?? 0) + this.spacing;
+    for (const [i, char] of [...this.content].entries())
+      width += this.gapBefore(i, font) + (font.glyphs.get(char)?.advance ?? 0) + this.spacing;
     width = Math.max(0, width - this.spacing);
     const height = this.leading || font.lineHeight;
     const room = this.over === 'shrink' ? Math.min(this.boxWidth / width || 1, this.boxHeight / height || 1, 1) : 1;
@@ -289,7 +302,8 @@ export class BaseLabel extends Component implements Settler {
     const glyphs = [...this.content].map(char => font.glyphs.get(char));
     let x = 0;
     let used = 0;
-    for (const glyph of glyphs) {
+    for (const [i, glyph] of glyphs.entries()) {
+      x += this.gapBefore(i, font);
       if (glyph) {
         const sprite = (row.children[used] ?? row.addChild(new pixi!.Sprite())) as Sprite;
         sprite.texture = glyph.frame.texture ?? pixi!.Texture.EMPTY;
@@ -322,7 +336,7 @@ export class BaseLabel extends Component implements Settler {
 }
 
 type LabelKeys =
-  'size' | 'lineHeight' | 'letterSpacing' | 'underline' | 'align' | 'valign' | 'overflow' | 'fill' | 'stroke' | 'strokeWidth';
+  'size' | 'lineHeight' | 'letterSpacing' | 'underline' | 'grouped' | 'align' | 'valign' | 'overflow' | 'fill' | 'stroke' | 'strokeWidth';
 export type LabelProps<T extends BaseLabel> = WidgetProps<T, LabelKeys> & {
   text?: string | number;
   font?: BitmapFont | Font | string | null;

@@ -34,7 +34,7 @@ export default {
     forge: unlocked('build_battery_multiple'),
     tasks: unlocked('daily_task_multiple'),
   },
-  'game/prefabVORN/prefab_game_exit_dialog': { won: left(158_000), lost: left(-1500) },
+  'game/prefabVORN/prefab_game_exit_dialog': { won: left(49_999_750), lost: left(-1500) },
   'game/prefabVORN/prefab_result_prop_info': node => {
     node.setPosition(0, 0);
     GameConfig.init(() => node.get(ExitTip)!.init('o', { x: 640, y: 240 }));

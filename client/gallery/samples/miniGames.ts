@@ -8,7 +8,7 @@ import { ThiefElvesAward } from '#fish/View/Game/ThiefElves/ThiefElvesAward';
 import type { Samples } from '../main.ts';
 
 function cat(): void {
-  const game = Object.assign(new KKFORTUNECATINFO(), { nowMoney: 18_000, nextMoney: 36_000, curCount: 2, totalCount: 5 });
+  const game = Object.assign(new KKFORTUNECATINFO(), { nowMoney: 3_600_000, nextMoney: 7_200_000, curCount: 2, totalCount: 5 });
   GameModel.setFortuneCatInfo(GameModel.myRealSeat, game);
 }
 

@@ -98,6 +98,7 @@ export const TableLine = ({
   texts = [],
   stripe = 'even',
   size = 21,
+  grouped,
   back,
   children,
   ref,
@@ -109,6 +110,8 @@ export const TableLine = ({
   texts?: readonly (string | number)[];
   stripe?: keyof typeof STRIPES;
   size?: number;
+  /** For tables with large sums, but without other long numbers such as codes. */
+  grouped?: boolean;
   back?: (stripe: Sprite) => void;
   ref?: (node: Node) => void;
 }) => {
@@ -121,6 +124,7 @@ export const TableLine = ({
           text={texts[i] ?? ''}
           x={x}
           size={size}
+          grouped={grouped}
           width={columns[i][1] - 8}
           height={48}
           overflow="shrink"

@@ -12,6 +12,8 @@ export interface TextProps extends NodeProps {
   lineHeight?: number;
   letterSpacing?: number;
   underline?: boolean;
+  /** Adds small gaps to a long number at the end. */
+  grouped?: boolean;
   font?: BitmapFont | Font | string;
   /** Enables tags for colour and size. */
   rich?: boolean;
@@ -94,7 +96,8 @@ function drawWhenLoaded(label: Label): void {
 
 /**
  * Numbers with round digits: white for amounts, gold for wins, ice for wins of others, red for critical hits, green for a
- * bonus. Available characters: 0-9 , . + - x : / % 万 亿 倍 天 时 分 秒 次 级 张 个 元 名. White digits are 24 high, others 48.
+ * bonus. Long numbers have small gaps after every three digits. Available characters:
+ * 0-9 , . + - x : / % 万 亿 倍 天 时 分 秒 次 级 张 个 元 名. White digits are 24 high, others 48.
  */
 export const Num = ({
   tone = 'white',
@@ -104,6 +107,7 @@ export const Num = ({
   ...props
 }: Omit<TextProps, 'font' | 'fill' | 'rich' | 'stress'> & { tone?: NumTone }) => (
   <Label
+    grouped
     {...props}
     align={align ?? 'center'}
     anchorX={anchorOf(align, props.anchorX)}

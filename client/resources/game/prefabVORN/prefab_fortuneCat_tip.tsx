@@ -17,7 +17,7 @@ export default () => {
     >
       <Layout gap={6} y={-2}>
         <Icon frame="icon/coin" size={38} />
-        <Heading name="moneyNum" size={30} fill={0x1270d4} ref={l => (dlg.moneyNum = l)} />
+        <Heading grouped name="moneyNum" size={30} fill={0x1270d4} ref={l => (dlg.moneyNum = l)} />
       </Layout>
     </ConfirmDialog>
   );

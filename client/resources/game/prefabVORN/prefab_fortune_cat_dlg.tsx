@@ -101,7 +101,7 @@ export default () => {
           <Icon frame="icon/coin" size={54} />
           <Num name="money" tone="gold" size={54} ref={l => (dlg.money = l)} />
         </Layout>
-        <Light name="exitAward" size={24} x={240} y={-196} ref={l => (dlg.exitAward = l)} />
+        <Light grouped name="exitAward" size={24} x={240} y={-196} ref={l => (dlg.exitAward = l)} />
         <GreenButton name="exit2" text="撤 退" x={240} y={-252} onClick={dlg.onClose} />
         <CloseButton name="exit1" x={446} y={236} onClick={dlg.onClose} />
       </node>

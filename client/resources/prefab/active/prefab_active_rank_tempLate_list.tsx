@@ -66,8 +66,8 @@ const row = () => {
         <Heading x={X.place} size={36} ref={l => (cell.RankNor = l)} />
         <Portrait x={X.face} size={88} rim="steel" face={FISH_ACTIVE_AVATAR_DEFAULT} avatar={a => (cell.avatar = a)} />
         <Heading x={X.player} y={18} width={210} height={38} overflow="shrink" align="left" ref={l => (cell.nick = l)} />
-        <Note x={X.player} y={-20} size={22} align="left" ref={l => (cell.value = l)} />
-        <Heading x={X.rate} size={24} fill={0x1270d4} ref={l => (cell.rate = l)} />
+        <Note grouped x={X.player} y={-20} size={22} align="left" ref={l => (cell.value = l)} />
+        <Heading grouped x={X.rate} size={24} fill={0x1270d4} ref={l => (cell.rate = l)} />
         <PropCells x={X.awards} scale={0.78} ref={s => (cell.layOut = s)} />
         <node x={X.awards} ref={n => (cell.nafuBean = n)}>
           <Icon frame={BEAN} y={18} size={52} />

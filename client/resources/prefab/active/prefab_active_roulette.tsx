@@ -37,7 +37,7 @@ export default () => {
       <Pill x={-190} y={-126} width={430} height={52}>
         <Light text="第7天大奖" x={-196} size={24} align="left" />
         <Icon frame="icon/bean" x={-36} size={48} />
-        <Gold text="??????" x={0} size={38} align="left" ref={l => (page.totoalMoney = l)} />
+        <Gold grouped text="??????" x={0} size={38} align="left" ref={l => (page.totoalMoney = l)} />
       </Pill>
       <TimePill x={230} y={-122} width={350} label={l => (page.time = l)} />
       <Caption text="1.抽到幸运数字9,额外获得青铜弹头x1" x={-400} y={-186} align="left" />

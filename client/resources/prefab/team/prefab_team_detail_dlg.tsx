@@ -21,7 +21,7 @@ function Member({ ref, ...props }: NodeProps & { ref: (item: GameTeamMemberItem)
         <Note y={-40} ref={l => (item.tamsuId = l)} />
         <Sprite frame="kit/money_bar" y={-94} width={174} height={42}>
           <Light text="获得" x={-52} size={19} />
-          <Light x={22} size={24} width={104} height={32} overflow="shrink" ref={l => (item.winnings = l)} />
+          <Light grouped x={22} size={24} width={104} height={32} overflow="shrink" ref={l => (item.winnings = l)} />
         </Sprite>
       </node>
     </node>
