@@ -111,6 +111,25 @@ test.each([
   },
 );
 
+test.each([
+  [0, 'before'],
+  [1, 'after'],
+  [2, 'after'],
+])('the multiple of a lucky bet at seat %i never covers the amount of a win that is shown %s it', async (seat, when) => {
+  const { player, effects, catches } = await seated();
+  if (when === 'before') catches(seat, 1, 128_000);
+  effects.onFatalStart(seat, 0, 3);
+  effects.onFatalStart(seat, 0, 5);
+  if (when === 'after') catches(seat, 1, 128_000);
+  player.pass(500);
+  const [win, ...multiples] = player
+    .all(Digits, effects.node)
+    .sort((a, b) => b.text.length - a.text.length)
+    .map(({ node }) => node.worldBox());
+  expect(multiples).toHaveLength(2);
+  expect(multiples.filter(box => overlap(box, win))).toEqual([]);
+});
+
 test('a prompt is shown in the middle unless there is a celebration', async () => {
   const { player, catches } = await seated();
   prompt('暂无礼包');

@@ -1,4 +1,17 @@
-import { fadeIn, fadeOut, moveBy, moveTo, type Node, type Point, parallel, removeSelf, scaleTo, sequence, wait } from '#engine';
+import {
+  fadeIn,
+  fadeOut,
+  moveBy,
+  moveTo,
+  Node,
+  type Point,
+  parallel,
+  type Rect,
+  removeSelf,
+  scaleTo,
+  sequence,
+  wait,
+} from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { goesAfter } from '../../../Common/motions.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
@@ -8,11 +21,15 @@ import { wonDigits } from '../Binggo/FishBinggo.ts';
 import { FishFatal } from '../Binggo/FishFatal.ts';
 import { inward, isAtTop } from '../positions.ts';
 import type { Member } from '../RoomLayer.ts';
+import { centred, Rank, Spot, times } from '../Spot.ts';
 import type { EffectStage } from './EffectStage.ts';
 import type { MoneyFlight } from './MoneyFlight.ts';
 import type { Podium } from './Podium.ts';
 
 const { PROP_FLY } = ENUM_ZORDER;
+const SIZE = 0.55;
+/** Ways from the turret's middle towards the middle of the screen, the best first. */
+const ASIDE = [0, 60, 120, 180, 240, 300, 360, -120, -180, -240];
 
 /** The run of a lucky bet at a turret, and its sum. */
 export class LuckyBets implements Member {
@@ -44,14 +61,25 @@ export class LuckyBets implements Member {
   /** The latest is next to the turret, the earlier ones make room. */
   private stackMultiple(seat: number, multiple: number, from: Point, to: Point): void {
     const stack = this.actionNodePool[GameConfig.getTopoSeat(seat)];
-    const fit = WindowUtil.SCALE_FIT;
-    const label = this.stage.place(wonDigits(`x${multiple}`).node, { at: from, z: PROP_FLY, size: 0.2 });
-    label.opacity = 0;
     for (const earlier of stack) if (earlier.valid) earlier.run(moveBy(0.2, 0, inward(seat, 55)));
-    stack.push(label);
-    label.run(
-      sequence(parallel(fadeIn(0.2), scaleTo(0.2, 0.55 * fit), moveTo(0.2, to.x, to.y)), wait(1), fadeOut(0.5), removeSelf()),
-    );
+    const place = this.stage.place(new Node(), { at: to, z: PROP_FLY });
+    stack.push(place);
+    const label = place.add(wonDigits(`x${multiple}`).node);
+    this.keepOffWins(place, times(centred(label.width, label.height), SIZE * WindowUtil.SCALE_FIT));
+    // it grows out of the turret
+    Object.assign(label, { opacity: 0, scale: 0.2, y: (from.y - to.y) / WindowUtil.SCALE_FIT });
+    label.run(parallel(fadeIn(0.2), scaleTo(0.2, SIZE), moveTo(0.2, 0, 0)));
+    place.run(sequence(wait(1.2), fadeOut(0.5), removeSelf()));
+  }
+  /** Moves a multiple aside while the win that it multiplies stands before the turret. */
+  private keepOffWins(place: Node, box: Rect): void {
+    const spot = Spot.of(place);
+    const { x } = place;
+    const inwards = Math.sign(this.stage.middle.x - x) * WindowUtil.SCALE_FIT;
+    spot.take(box, Rank.amount, () => {
+      const places = ASIDE.map(way => ({ x: x + way * inwards, y: place.y }));
+      place.x = (spot.firstFree(places, box, Rank.win) ?? places[0]).x;
+    });
   }
   onFatalOver = (seat: number, money: number, type = 1): void => {
     this.actionNodePool[GameConfig.getTopoSeat(seat)] = [];
