@@ -62,9 +62,11 @@ export const Speech = ({ y, ref }: { y: number; ref: (node: Node) => void }) => 
   const tip = new GameFishSpeakTip();
   return (
     <node name="prefab_fish_speak" active={false} components={[tip]} ref={ref} z={2}>
-      <Sprite frame="room/speech" y={y} width={200} height={50} ref={s => (tip.bubble = s.node)} />
-      <Sprite frame="room/speech_tail" x={-24} y={y - 33} />
-      <Body text="" y={y} size={20} ref={l => (tip.txt = l)} />
+      <node ref={n => (tip.all = n)}>
+        <Sprite frame="room/speech" y={y} width={200} height={50} ref={s => (tip.bubble = s.node)} />
+        <Sprite frame="room/speech_tail" x={-24} y={y - 33} />
+        <Body text="" y={y} size={20} ref={l => (tip.txt = l)} />
+      </node>
     </node>
   );
 };

@@ -1,12 +1,20 @@
-import { Component, type Label, type Node } from '#engine';
+import { Component, type Label, type Node, type Point, view } from '#engine';
 
-/** Room to both sides of the text. */
+/** Space to both sides of the text. */
 const MARGIN = 22;
+/** The bubble stays this far from the edges of the window. */
+const EDGE = 6;
 
-/** The speech bubble of a fish; it is as wide as what is said. */
+const within = (value: number, least: number, most: number): number => Math.min(Math.max(value, least), most);
+/** How far a part of an axis has to move to be inside the window. */
+const shiftInto = (from: number, size: number, length: number): number => within(from, EDGE, length - EDGE - size) - from;
+
+/** The speech bubble of a fish. It is as wide as its text. */
 export class GameFishSpeakTip extends Component {
   txt: Label | null = null;
   bubble: Node | null = null;
+  /** Holds the bubble with its tail and text. */
+  all: Node | null = null;
 
   setSpeakString(text: string): void {
     if (!this.txt) return;
@@ -15,4 +23,20 @@ export class GameFishSpeakTip extends Component {
   }
   /** @unused */
   getTxtLabel = (): Label | null => this.txt;
+
+  /** Keeps the bubble inside the window while its fish is there. It leaves the window together with the fish. */
+  override update(): void {
+    const { node, bubble, all } = this;
+    if (!bubble || !all) return;
+    all.setPosition(0, 0);
+    const fish = node.toWorld();
+    const { x, y, width, height } = bubble.worldBox();
+    const outside: Point = { x: within(fish.x, 0, view.width) - fish.x, y: within(fish.y, 0, view.height) - fish.y };
+    const shift = {
+      x: shiftInto(x + outside.x, width, view.width),
+      y: shiftInto(y + outside.y, height, view.height),
+    };
+    const to = node.toLocal({ x: fish.x + shift.x, y: fish.y + shift.y });
+    all.setPosition(to.x, to.y);
+  }
 }

@@ -1,0 +1,29 @@
+import { beforeEach, expect, test } from 'vitest';
+import { type Node, scene, view } from '#engine';
+import { advance, bootEngine } from '#engine/testing';
+import { GameFishSpeakTip } from '#fish/View/Game/Fish/GameFishSpeakTip';
+import { Speech } from './fish.tsx';
+
+beforeEach(() => bootEngine());
+
+test.each([
+  ['in the middle', 640, 300, 0, true],
+  ['at the upper edge', 640, 700, 0, true],
+  ['at the lower right corner, turned by its path', 1270, 20, 130, true],
+  ['outside, on its way in', -300, 300, 0, false],
+])('the speech bubble of a fish %s', (_, x, y, angle, isWhole) => {
+  let bubble!: Node;
+  const root = <node />;
+  root.add(
+    <node x={x} y={y} angle={angle}>
+      <Speech y={140} ref={n => (bubble = n)} />
+    </node>,
+  );
+  scene.show(root);
+  Object.assign(bubble, { active: true, angle: -angle });
+  const tip = bubble.get(GameFishSpeakTip)!;
+  tip.setSpeakString('这片海域，姓杰！');
+  advance(100);
+  const box = tip.bubble!.worldBox();
+  expect(box.x >= 0 && box.y >= 0 && box.x + box.width <= view.width && box.y + box.height <= view.height).toBe(isWhole);
+});
