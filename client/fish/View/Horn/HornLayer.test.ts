@@ -59,7 +59,7 @@ test('a prize-pool win waits 2 s, whatever follows it', () => {
   say(PP_AWARD, win);
   expect(strip.node.active).toBe(false);
   advance(1000);
-  expect(shown()[0]).toMatch(/恭喜 甲 在 深海 中使用 火炮 捕获黄金鱼瓜分奖池 5$/);
+  expect(shown()[0]).toBe('恭喜 甲 在 深海 中使用 火炮 捕获黄金鱼瓜分奖池 5');
 });
 
 test('what can’t be shown is skipped, the end of service comes first, and names are no markup', () => {
@@ -69,7 +69,7 @@ test('what can’t be shown is skipped, the end of service comes first, and name
   say(CATCH_FISH, { t: 1, u, f: { rid: 3, score: 120, name: '鲨鱼' }, g: { chip: 900 } });
   advance(600);
   expect(texts()[0]).toContain('恭喜 </color><color=#f48707>&lt;size=99>乙 </color>');
-  expect(shown()[0]).toMatch(/在 未知房间 中使用 50倍 未知炮台 捕获 120分鲨鱼 获得 900 鱼币$/);
+  expect(shown()[0]).toMatch(/^恭喜 .+ 在 未知房间 中使用 50倍 未知炮台 捕获 120分鲨鱼 获得 900 鱼币（\d\d:\d\d）$/);
 });
 
 test('a notice of the server may bring its own colours', () => {

@@ -9,8 +9,6 @@ const COLORS = { yellow: '#fdff5d', white: '#ffffff', orange: '#f48707', cyan: '
 
 type Part = [color: keyof typeof COLORS, text: unknown];
 
-const timeText = (ms: number): string => DateUtil.getWholeTimeSString(ms);
-
 const roomName = (room: HornContent['f']): string =>
   room?.rname || (room && HallModel.getNormalRoomInfoByRoomId(room.rid ?? -1)?.room_name) || '未知房间';
 
@@ -18,27 +16,30 @@ const turretName = (user: HornContent['u']): string =>
   user?.bnick ?? GameConfig.getTurretSkinDataByType(user?.battery || 1)?.battery_nick ?? '未知炮台';
 
 /** How every line about a win begins. */
-const congratulation = (seconds: number | undefined, user: HornContent['u'], place: string): Part[] => [
-  ['yellow', `${timeText((seconds ?? 0) * 1000)} `],
+const congratulation = (user: HornContent['u'], place: string): Part[] => [
   ['white', '恭喜 '],
   ['orange', `${escapeRich(String(user?.nick ?? ''))} `],
   ['white', '在 '],
   ['yellow', `${place} `],
 ];
 
+/** How it ends. News is fresh, so the hour is enough. */
+const at = (seconds: number | undefined): Part[] =>
+  seconds ? [['yellow', `（${DateUtil.getHoursMinuteString(seconds * 1000)}）`]] : [];
+
 /** What a line of each kind says. */
 const texts: { [T in ENUM_HORN_TYPE]?: (content: HornContent) => Part[] } = {
   [ENUM_HORN_TYPE.STOP_SERVER]: ({ r, t, d }) => [
     ['yellow', `${r ?? ''} `],
     ['white', '服务器将于 '],
-    ['yellow', `${timeText(t ?? 0)} `],
+    ['yellow', `${DateUtil.getWholeTimeSString(t ?? 0)} `],
     ['white', '关闭，持续大约 '],
     ['yellow', `${d ?? ''} `],
     ['white', '，请合理安排游戏时间，感谢支持本游戏。'],
   ],
   [ENUM_HORN_TYPE.SYSTEM_NOTICE]: ({ news }) => [['white', news]],
   [ENUM_HORN_TYPE.CATCH_FISH]: ({ t, u, f, g }) => [
-    ...congratulation(t, u, roomName(f)),
+    ...congratulation(u, roomName(f)),
     ['white', '中使用 '],
     ['yellow', `${u?.multi ?? ''}倍 `],
     ['cyan', `${turretName(u)} `],
@@ -47,19 +48,22 @@ const texts: { [T in ENUM_HORN_TYPE]?: (content: HornContent) => Part[] } = {
     ['white', '获得 '],
     ['yellow', `${g?.chip ?? ''} `],
     ['white', '鱼币'],
+    ...at(t),
   ],
   [ENUM_HORN_TYPE.PP_AWARD]: ({ t, u, f, p }) => [
-    ...congratulation(t, u, roomName(f)),
+    ...congratulation(u, roomName(f)),
     ['white', '中使用 '],
     ['cyan', `${turretName(u)} `],
     ['white', '捕获黄金鱼瓜分奖池 '],
     ['yellow', p?.chip],
+    ...at(t),
   ],
   [ENUM_HORN_TYPE.ACTIVITY_AWARD]: ({ t, u, a, p }) => [
-    ...congratulation(t, u, a?.title ?? ''),
+    ...congratulation(u, a?.title ?? ''),
     ['white', '中获得 '],
     ['cyan', `${p?.name ?? ''} `],
     ['white', ` ${a?.wish ?? ''}`],
+    ...at(t),
   ],
 };
 
