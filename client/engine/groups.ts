@@ -10,4 +10,5 @@ export function beginsGroup(text: string, index: number): boolean {
 }
 
 /** The text with thin spaces between the groups, for fonts that can't be spaced digit by digit. */
-export const inGroups = (text: string): string => [...text].map((char, i) => (beginsGroup(text, i) ? `\u2009${char}` : char)).join('');
+export const inGroups = (text: string): string =>
+  [...text].map((char, i) => (beginsGroup(text, i) ? `\u2009${char}` : char)).join('');

@@ -336,7 +336,17 @@ export class BaseLabel extends Component implements Settler {
 }
 
 type LabelKeys =
-  'size' | 'lineHeight' | 'letterSpacing' | 'underline' | 'grouped' | 'align' | 'valign' | 'overflow' | 'fill' | 'stroke' | 'strokeWidth';
+  | 'size'
+  | 'lineHeight'
+  | 'letterSpacing'
+  | 'underline'
+  | 'grouped'
+  | 'align'
+  | 'valign'
+  | 'overflow'
+  | 'fill'
+  | 'stroke'
+  | 'strokeWidth';
 export type LabelProps<T extends BaseLabel> = WidgetProps<T, LabelKeys> & {
   text?: string | number;
   font?: BitmapFont | Font | string | null;

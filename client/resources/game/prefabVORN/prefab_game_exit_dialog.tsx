@@ -16,11 +16,11 @@ export default () => {
   return (
     <Dialog name="prefab_game_exit_dialog" components={[dlg]} title="本次收获" size={[620, 360]}>
       <Heading name="tipDes" text="恭喜您，本次捕鱼大丰收!" y={88} ref={l => (dlg.tipDes = l)} />
-      <node name="pContainer" y={4} scale={1.1} ref={n => (dlg.pContainer = n)}>
+      <node name="pContainer" scale={1.15} ref={n => (dlg.pContainer = n)}>
         {ITEMS.map(({ name, icon }, i) => (
           <Button
             name={name}
-            x={(i - 1.5) * 126}
+            x={(i - 1.5) * 122}
             width={112}
             height={120}
             press="scale"
@@ -29,7 +29,7 @@ export default () => {
           >
             <Sprite frame="kit/frame_common" />
             <Icon frame={icon} y={12} size={60} />
-            <Num text="+0" y={-36} width={90} height={40} overflow="shrink" ref={(l: Label) => (dlg.moenys[i] = l)} />
+            <Num text="+0" y={-36} width={80} height={40} overflow="shrink" ref={(l: Label) => (dlg.moenys[i] = l)} />
           </Button>
         ))}
       </node>

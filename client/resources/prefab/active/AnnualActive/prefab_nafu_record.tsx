@@ -12,7 +12,12 @@ const COLUMNS: Columns = [
 const row = () => {
   const item = new AnnualNafuRecordItem();
   return (
-    <TableLine grouped columns={COLUMNS} components={[item]} cells={c => ([item.dayTxt, item.levelTxt, item.num, item.moneyTxt] = c)} />
+    <TableLine
+      grouped
+      columns={COLUMNS}
+      components={[item]}
+      cells={c => ([item.dayTxt, item.levelTxt, item.num, item.moneyTxt] = c)}
+    />
   );
 };
 
