@@ -52,8 +52,8 @@ const OFFERS = 100;
 export const WIDE_SHIFT = 50;
 const SLIDE = 0.2;
 const TAB = centred(80, 90);
-/** Height of the invitation above the first tab. */
-const HEAD = 80;
+/** Height of the invitation above the first entry. An offer's picture is taller than a tab. */
+const HEAD = { tab: 80, offer: 97 };
 
 type DrawerView = GameUpgradeItem | GameGiftPackItem | GameLotteryItem | GameCollarBeanItem | GameWarheadItem;
 
@@ -164,11 +164,12 @@ export class NavigateLayer extends Component {
     if (!column.length) return;
     const x = GameConfig.getSuitPosX(this._leftBtnPosX, WIDE_SHIFT, 1);
     const top = WindowUtil.DEVICE_H / 2 + ((column.length - 1) / 2) * this._leftBtnDis;
+    const head = this.gifts.length ? HEAD.offer : HEAD.tab;
     for (const [i, node] of column.entries()) {
       node.setPosition(x, top - i * this._leftBtnDis);
       Spot.of(node).box = times(TAB, WindowUtil.SCALE_FIT);
       const invitation = node.child('bubbleNode');
-      if (invitation) invitation.y = (i * this._leftBtnDis) / WindowUtil.SCALE_FIT + HEAD;
+      if (invitation) invitation.y = (i * this._leftBtnDis) / WindowUtil.SCALE_FIT + head;
     }
     ViewModel.gameNaviItemPos = this.drawers.map(({ name, node }) =>
       Object.assign(new KKGAMENAVIITEMPOSINFO(), { name, pos: { x: node.x, y: node.y } }),
