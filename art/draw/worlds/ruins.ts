@@ -74,8 +74,8 @@ function temple(): string {
     a => `M${f(640 + Math.cos(a) * 20)} ${f(186 + Math.sin(a) * 20)}L${f(640 + Math.cos(a) * 29)} ${f(186 + Math.sin(a) * 29)}`,
   );
   return (
-    // the broken part of the wall, above the last column
-    path('M440 250H792L784 282L797 304L786 330L808 352L802 374L826 392V472H440Z', shaded(STONE, 0.72)) +
+    // the wall ends behind the last whole column
+    path('M440 250H786V472H440Z', shaded(STONE, 0.72)) +
     washed('M598 470V350Q640 290 682 350V470Z', [
       [0, '#FFB830'],
       [1, '#FFF6C0'],
@@ -188,9 +188,8 @@ export const ruins: World = {
       column(40, 700, 84, 590) +
         column(176, 660, 64, 552) +
         frieze('M-10 20H250L232 44L262 58L240 90H-10Z', -6, 72, 270, 1.7) +
-        column(1236, 700, 84, 590) +
+        column(1236, 700, 84, 540, true) +
         column(1112, 660, 64, 330, true) +
-        frieze('M1290 20H1130L1152 46L1124 62L1146 90H1290Z', 1120, 72, 180, 1.7) +
         put(column(0, 0, 50, 170, true), 900, 700, 1, -80) +
         put(urn(), 470, 690, 0.7, 62),
       '#082868',
