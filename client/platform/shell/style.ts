@@ -52,16 +52,40 @@ textarea:focus { border-color: #ffb81f }
 textarea::placeholder { color: #8ca6c6 }
 .launch { z-index: 30; padding: 0; background: #0a3f8e; transition: opacity .3s }
 .launch svg { position: absolute; inset: 0; width: 100%; height: 100% }
+@media (prefers-reduced-motion: no-preference) {
+  .wave { animation: drift 9s linear infinite }
+  .wave.middle { animation-duration: 7s }
+  .wave.near { animation-duration: 5s }
+  .rays { animation: turn 90s linear infinite }
+  .bubble { animation: rise 5s ease-in infinite }
+  .bubble:nth-of-type(2n) { animation-delay: -2s }
+  .bubble:nth-of-type(3n) { animation-delay: -3.3s }
+}
+@keyframes drift { to { transform: translateX(-260px) } }
+@keyframes turn { to { transform: rotate(360deg) } }
+@keyframes rise { 0% { opacity: 0 } 20%, 70% { opacity: 1 } 100% { opacity: 0; transform: translateY(-190px) } }
 .ended { z-index: 40; cursor: pointer }
 .again { position: absolute; top: 69%; display: grid; gap: .3em; font-size: 1.2em; color: #fff; text-shadow: 0 .06em .2em #0b2447 }
 .gone { opacity: 0; pointer-events: none }
 `;
 
+/** A wave is 260 units long. There is one more than the window needs, because they all move by one wave and begin again. */
 const wave = (y: number, height: number, colours: [string, string], id: string) =>
   `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="${colours[0]}"/><stop offset="1" stop-color="${colours[1]}"/></linearGradient>` +
-  `<path d="M-400 ${y}${`q65 ${height} 130 0t130 0`.repeat(8)}V800H-400Z" fill="url(#${id})" stroke="#d8f6ff" stroke-width="3" stroke-opacity=".7"/>`;
+  `<path class="wave ${id}" d="M-400 ${y}${`q65 ${height} 130 0t130 0`.repeat(9)}V800H-400Z" fill="url(#${id})" stroke="#d8f6ff" stroke-width="3" stroke-opacity=".7"/>`;
 
 const rays = Array.from({ length: 18 }, (_, i) => `<path d="M0 0L-70 -1100H70Z" transform="rotate(${i * 20})"/>`).join('');
+
+const bubbles = [
+  [212, 650, 12],
+  [246, 620, 6],
+  [410, 690, 9],
+  [860, 700, 7],
+  [1052, 636, 9],
+  [1084, 674, 15],
+]
+  .map(([x, y, r]) => `<circle class="bubble" cx="${x}" cy="${y}" r="${r}"/>`)
+  .join('');
 
 /** Launch picture: the sea fills the window, the game's name stands where the start scene has it, too. */
 export const LAUNCH = `<svg viewBox="0 0 1280 720" preserveAspectRatio="xMidYMid slice" xmlns="http://www.w3.org/2000/svg">
@@ -69,10 +93,10 @@ export const LAUNCH = `<svg viewBox="0 0 1280 720" preserveAspectRatio="xMidYMid
 <linearGradient id="sky" x2="0" y2="1"><stop stop-color="#1f8fe8"/><stop offset=".62" stop-color="#b9ecff"/></linearGradient>
 </defs>
 <rect x="-400" width="2080" height="720" fill="url(#sky)"/>
-<g transform="translate(640 280)" fill="#fff" opacity=".2">${rays}</g>
+<g transform="translate(640 280)"><g class="rays" fill="#fff" opacity=".2">${rays}</g></g>
 ${wave(440, 9, ['#7fe3f2', '#2fb4e4'], 'far')}${wave(492, 12, ['#4fcbf0', '#1478cc'], 'middle')}
 ${wave(556, 15, ['#2aa6e6', '#0a2f66'], 'near')}
-<g fill="none" stroke="#bff0ff" stroke-width="3" opacity=".55"><circle cx="212" cy="610" r="12"/><circle cx="246" cy="580" r="6"/><circle cx="1052" cy="596" r="9"/><circle cx="1084" cy="634" r="15"/></g>
+<g fill="none" stroke="#bff0ff" stroke-width="3" opacity=".55">${bubbles}</g>
 </svg>
 <svg viewBox="0 0 1280 720" xmlns="http://www.w3.org/2000/svg">
 <image href="launch.webp" x="180" y="120" width="920" height="236"/>
