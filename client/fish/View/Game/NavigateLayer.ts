@@ -53,7 +53,7 @@ export const WIDE_SHIFT = 50;
 const SLIDE = 0.2;
 const TAB = centred(80, 90);
 /** Height of the invitation above the first entry. An offer's picture is taller than a tab. */
-const HEAD = { tab: 80, offer: 97 };
+const HEAD = { tab: 80, offer: 93 };
 
 type DrawerView = GameUpgradeItem | GameGiftPackItem | GameLotteryItem | GameCollarBeanItem | GameWarheadItem;
 
@@ -168,8 +168,9 @@ export class NavigateLayer extends Component {
     for (const [i, node] of column.entries()) {
       node.setPosition(x, top - i * this._leftBtnDis);
       Spot.of(node).box = times(TAB, WindowUtil.SCALE_FIT);
-      const invitation = node.child('bubbleNode');
-      if (invitation) invitation.y = (i * this._leftBtnDis) / WindowUtil.SCALE_FIT + head;
+      // between the entries and the edge of the window, since the upper seat's avatar is on the other side
+      const fit = WindowUtil.SCALE_FIT;
+      node.child('bubbleNode')?.setPosition((this._leftBtnPosX - x) / fit, (i * this._leftBtnDis) / fit + head);
     }
     ViewModel.gameNaviItemPos = this.drawers.map(({ name, node }) =>
       Object.assign(new KKGAMENAVIITEMPOSINFO(), { name, pos: { x: node.x, y: node.y } }),
