@@ -137,6 +137,8 @@ const packAll = async (drawn: Drawn[], features: Map<string, string>) => {
 
 /** The game server sends the addresses of these pictures, so they are not part of the client. */
 const isServed = (path: string) => path.startsWith('served/');
+/** The page itself names these, and browsers want them as PNG files. */
+const isOfPage = (path: string) => path.startsWith('app/');
 
 const writeServed = async (drawn: Drawn[]) => {
   const jobs = drawn.map(({ name, file, w, h }): PageJob => {
@@ -156,7 +158,7 @@ const table = (all: Recipes, pages: object, areas: Map<string, Area>) => {
   const nine: Record<string, Nine> = {};
   const bitmapFonts: Record<string, object> = {};
   for (const [path, recipe] of Object.entries(all)) {
-    if (isServed(path)) continue;
+    if (isServed(path) || isOfPage(path)) continue;
     // this is another name for a whole atlas
     const source =
       recipe.kind === 'same' && all[recipe.as]?.kind === 'atlas'
@@ -206,10 +208,12 @@ const draw = async () => {
   const fonts = buildFonts(join(out, 'public'), face, letters);
   const { drawn, fresh } = await drawAll(all, face);
   const { pages, areas } = await packAll(
-    drawn.filter(one => !isServed(one.name)),
+    drawn.filter(one => !isServed(one.name) && !isOfPage(one.name)),
     features,
   );
   await writeServed(drawn.filter(one => isServed(one.name)));
+  for (const { name, file } of drawn.filter(one => isOfPage(one.name)))
+    copyFileSync(file, join(out, `public/${basename(name)}.png`));
   write(join(out, 'pictures.json'), JSON.stringify(table(all, pages, areas)));
   write(join(out, 'rigs.json'), JSON.stringify(rigs()));
   write(join(out, 'fonts.json'), JSON.stringify(await fonts));
