@@ -138,7 +138,7 @@ const packAll = async (drawn: Drawn[], features: Map<string, string>) => {
 /** The game server sends the addresses of these pictures, so they are not part of the client. */
 const isServed = (path: string) => path.startsWith('served/');
 /** The page itself names these, and browsers want them as PNG files. */
-const isOfPage = (path: string) => path.startsWith('app/');
+const isOfPage = (path: string) => path.startsWith('page/');
 
 const writeServed = async (drawn: Drawn[]) => {
   const jobs = drawn.map(({ name, file, w, h }): PageJob => {

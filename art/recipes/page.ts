@@ -27,6 +27,6 @@ const icon = (size: number, corner: number) =>
   });
 
 export default recipes({
-  'app/icon48': icon(32, 7),
-  'app/icon192': icon(128, 0),
+  'page/icon48': icon(32, 7),
+  'page/icon192': icon(128, 0),
 });
