@@ -1,9 +1,11 @@
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import type { Request } from '#main/Net/Web/request';
 import { createSender, type Sender } from '#main/Net/Web/sender';
 import { isUnanswered } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
+import { AppEvent } from '../../Core/AppEvent.ts';
 import { type AnswerName, answers } from './answers.ts';
 import { requests } from './requests/index.ts';
 
@@ -28,7 +30,7 @@ function within(mine: Round | null, step: () => void): void {
 }
 
 /** Adds the request to the current group, and returns the function that handles its response. */
-function listen({ answer: name, acts }: Request, sent: unknown): (answer: Heard) => void {
+function listen({ path, answer: name, acts }: Request, sent: unknown): (answer: Heard) => void {
   const mine = round;
   if (mine) mine.open++;
   return answer =>
@@ -38,6 +40,7 @@ function listen({ answer: name, acts }: Request, sent: unknown): (answer: Heard)
       // tell the player here that a payment or claim got no response, so that its handler only has to enable the buttons
       const isTold = acts && isUnanswered(answer);
       if (isTold) prompt(answer.reason);
+      if (answer.code) dispatchEvent(AppEvent.NTF_PAGE_FAILED, { path, sent });
       answers()[name as AnswerName]((isTold ? { code: answer.code } : answer) as never, sent as never);
     });
 }

@@ -5,6 +5,7 @@ import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ACTIVEPAGE, ENUM_ACTIVE_TYPE, ENUM_LUA_ACTIVE_TYPE, ENUM_MESSAGE, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import type { ActivityRequest } from '../../Core/Event/data.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { askForListAgain, markRead } from '../../Net/Web/activities/marks.ts';
 import type { ReadPage } from '../../Net/Web/activities/types.ts';
@@ -37,7 +38,7 @@ export class ActivityBrowser extends Component {
       NTF_CREATE_LUA_ACTIVE: data => this.createLuaActiveContent(data),
       NTF_CHANGE_ACTIVE_MESSAGE_CONTENT: data => this.changeActiveContent(data),
       NTF_UPDATE_RED_ROT: () => this.renewDots(),
-      NTF_REQUEST_FAILED: () => this.returnToPage(),
+      NTF_PAGE_FAILED: ({ sent }) => (sent as Partial<ActivityRequest> | null)?.activeId === this.selected && this.returnToPage(),
       NTF_CAUGHT_UP: () => this.askAgain(),
     });
   }
@@ -94,7 +95,7 @@ export class ActivityBrowser extends Component {
     } else if (info) dispatchEvent(info, { nType, activeId: id, activeLuaType: template });
   }
 
-  /** The page that was asked for may not come: the one that stands there is chosen again, and hears of its own claims. */
+  /** The selected page can't be loaded, so the one on the screen is selected again. */
   private returnToPage(): void {
     if (!this.activeInfoPanle.page || this.selected === this.shown) return;
     this.selected = this.shown;

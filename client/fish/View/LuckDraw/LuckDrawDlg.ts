@@ -19,6 +19,8 @@ export class LuckDrawDlg extends BaseDialog {
   spLuckBar!: MoneyBar;
   spCoinBar!: MoneyBar;
   private _curSelect = LUCK_ENUM_TYPE.everyDay;
+  /** The board on the screen. */
+  private shown: LUCK_ENUM_TYPE | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -27,8 +29,12 @@ export class LuckDrawDlg extends BaseDialog {
     hearWhileAlive(this, {
       NTF_CREATE_LUCK_DARW_CONTENT: ({ data, type }) => {
         if (type !== this._curSelect) return;
+        this.shown = type;
         HallModel.luckDrawInfo = data;
         this.content.show(BOARDS[type]);
+      },
+      NTF_PAGE_FAILED: ({ path, sent }) => {
+        if (path === '/smallgame/roulette/info' && sent === this._curSelect + 1) this.select(this.shown ?? this._curSelect);
       },
       NTF_CAUGHT_UP: () => this.onClickTab(this._curSelect),
       NTF_UPDATE_LUCK_COIN: count => this.spLuckBar.setMoneyNum(count),
@@ -54,9 +60,12 @@ export class LuckDrawDlg extends BaseDialog {
 
   /** The board on screen stays until the next one has come. */
   onClickTab(type: LUCK_ENUM_TYPE): void {
+    this.select(type);
+    dispatchEvent(AppEvent.WEB_GET_ACTIVITY_LUCK_DRAW_INFO, type);
+  }
+  private select(type: LUCK_ENUM_TYPE): void {
     this._curSelect = type;
     pressTab(this.content.tabs, type);
-    dispatchEvent(AppEvent.WEB_GET_ACTIVITY_LUCK_DRAW_INFO, type);
   }
   onClickRecord(): void {
     dispatchEvent(AppEvent.WEB_GET_LUCK_DRAW_AWARD_RECORD, new KKRECORDWEBDATA());

@@ -15,6 +15,8 @@ const PAGES = {
   [ENUM_NOBLE_PAGE.kNoblePageWelfare]: PREFAB.NOBILITY_WEAL,
 };
 
+const ASKED = ['/smallgame/noble/level/cfg', '/smallgame/noble/welfare/cfg'];
+
 /** Levels and welfare of nobility. A tab asks the server; the answer turns the page. */
 export class FishNobilityDialog extends BaseDialog {
   pages!: TabPages;
@@ -23,7 +25,10 @@ export class FishNobilityDialog extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    hearWhileAlive(this, { NTF_CAUGHT_UP: () => this.pages.chosen !== null && this.onClickSelectButton(this.pages.chosen) });
+    hearWhileAlive(this, {
+      NTF_PAGE_FAILED: ({ path }) => ASKED.includes(path) && pressTab(this.pages.tabs, this.pages.chosen),
+      NTF_CAUGHT_UP: () => this.pages.chosen !== null && this.onClickSelectButton(this.pages.chosen),
+    });
     this.beanBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kBean, false);
     this.beanBar.setMoneyNum(GameModel.getUserBeanNum(AccountModel.myId));
     this.coinBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kCoin, false);

@@ -34,11 +34,15 @@ export class RankDialog extends BaseDialog {
   poolPanel!: Template;
   private board: Ranking['data'] = { type: RankType.assets, list: [], rank: 0 };
   private leftBtns: LabelButton[] = [];
+  private selected: number | undefined;
 
   override onLoad(): void {
     super.onLoad();
     hearWhileAlive(this, {
       NTF_CREATE_OTHER_INFO: data => this.userPanel.updateView(data.user_info),
+      NTF_PAGE_FAILED: ({ path, sent }) => {
+        if (path === '/smallgame/rank/list' && sent === this.selected) this.select(this.board.type);
+      },
       NTF_CAUGHT_UP: () => dispatchEvent(AppEvent.WEB_GET_RANKING_LIST_INFO, this.board.type),
     });
     for (const type of HallModel.rankList) {
@@ -53,6 +57,7 @@ export class RankDialog extends BaseDialog {
   }
 
   private select(type: number): void {
+    this.selected = type;
     pressTab(this.leftBtns, type);
   }
   private onTab(type: number): void {

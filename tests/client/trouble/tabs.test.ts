@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { LABEL_BUTTON_STATE, LabelButton } from '#fish/Common/Controls/LabelButton';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { spoil } from '../support/backstage.ts';
+import { type Phone, startPhone } from './phone.ts';
+
+const marked = ({ me }: Phone): string[] =>
+  me.all(LabelButton).flatMap(({ node, state }) => (node.live && state === LABEL_BUTTON_STATE.PRESS ? me.texts(node) : []));
+
+test.each([
+  ['rank > 收获榜', '/smallgame/rank/list'],
+  ['luckDraw > 弹头召唤', '/smallgame/roulette/info'],
+  ['noble > 福 利', '/smallgame/noble/welfare/cfg'],
+  ['pack > 分 解', '/smallgame/recycle/prop/list/v1'],
+  ['forge > 威力锻造', '/smallgame/forgecfg'],
+  ['wealth > 钓 鱼', '/smallgame/angle/garden'],
+  ['wealth > 许 愿 > 3万游戏豆 > 往期揭晓', '/smallgame/wish/playback'],
+  ['active > 周年许愿', '/smallgame/activity/annual-wish/info'],
+])('%s: when the server refuses the page, the marked tab is still that of the old one', async (taps, path) => {
+  const phone = await startPhone();
+  const steps = taps.split(' > ');
+  const last = steps.pop()!;
+  for (const step of steps) await phone.go(step);
+  await phone.find(last);
+  const before = marked(phone);
+  spoil(phone.me.game, path, 'code', 9);
+  await phone.go(last);
+  await phone.me.wait(1);
+  expect(marked(phone)).toEqual(before);
+});
+
+test('a title in the activity center stays marked while another request is refused, and its page comes', async () => {
+  const phone = await startPhone();
+  const { me } = phone;
+  await phone.go('active');
+  await phone.find('周年许愿');
+  spoil(me.game, '/smallgame/activity/annual-wish/info', 'slow', 1000);
+  spoil(me.game, '/smallgame/mail/list', 'code', 9);
+  await phone.go('周年许愿');
+  dispatchEvent('WEB_GET_MAIL_LIST_INFO');
+  await me.wait(0.5);
+  expect(marked(phone)).toContain('周年许愿');
+  await me.until(() => me.find('prefab_active_annual_wish'), 2);
+});
