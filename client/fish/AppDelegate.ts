@@ -10,7 +10,7 @@ import { FishInnerController } from './Controllers/FishInnerController.ts';
 import { GlobalTimer } from './GlobalTimer.ts';
 import { loadFailureViews } from './Mediators/failureViews.ts';
 
-/** Brings the package to life, once in a run. */
+/** Initialises the package, once per run. */
 class Package {
   bAlreadyInit = false;
   private configuration: 'missing' | 'loading' | 'there' = 'missing';

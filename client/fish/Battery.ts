@@ -2,7 +2,7 @@ import { type Armature, Clips, Component, type Node } from '#engine';
 import { GameConfig } from './Config/GameConfig.ts';
 import type { TurretSkin } from './Config/rows.ts';
 
-/** Kinds of skin attributes that add barrels. */
+/** Types of skin attributes that add barrels. */
 const SHADOW_BARRELS = 5;
 const SIDE_BARRELS = 9;
 
@@ -23,7 +23,7 @@ function playEffect(node: Node | null, on: boolean): void {
   else clips?.stop();
 }
 
-/** A turret skin. Barrel 0 is the main one; the others only show while a speed skill runs. */
+/** A turret skin. Barrel 0 is the main one. The others are visible only while a speed skill is active. */
 export class Battery extends Component {
   cannon: Armature | null = null;
   animation: Clips | null = null;
@@ -34,7 +34,7 @@ export class Battery extends Component {
   shadows: Armature[] = [];
   others: Armature[] = [];
   fireActionName = '';
-  /** Animation of the shot while the shadow barrels are out. */
+  /** Animation of a shot while the shadow barrels are visible. */
   fireShadowExName = '';
   fireShadowName = '';
   startName = '';
@@ -49,7 +49,7 @@ export class Battery extends Component {
     playEffect(this.fireNode, false);
   }
 
-  /** The flash at the muzzle grows with the shot. */
+  /** Fires a barrel. Larger shots have a larger muzzle flash. */
   fire(barrel = 0, size = 1): void {
     for (const gun of [this.cannon, ...this.shadows, ...this.others]) gun?.resize('muzzle', size);
     if (barrel === 0) this.cannon?.play((this.shadowShown && this.fireShadowExName) || this.fireActionName, 1);
@@ -59,7 +59,7 @@ export class Battery extends Component {
     if (this.fireActionName) this.animation?.play(this.fireActionName, 1);
   }
 
-  /** Turns a barrel; the angle counts clockwise from straight up. */
+  /** Rotates a barrel. The angle is measured clockwise from straight up. */
   cannonRotation(angle: number, barrel = 0): void {
     const node = barrel === 0 ? this.cannonNode : this.shadowNode[barrel - 1];
     if (node) node.angle = -angle;

@@ -2,40 +2,40 @@ import { type Armature, Component, isValid, Node, Particles, type Point, Shape }
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { GameEntityModel } from './Models/GameEntityModel.ts';
 
-/** Names a bullet of the table: its seat and its id, written one after the other. */
+/** Key of a bullet, unique at its table: the number of the seat, followed by the bullet's id. */
 export const bulletKey = (seat: number, bid: number): string => `${seat}${bid}`;
 
-/** A shot on its way and its end in a net. Idle ones wait in the pool of their type. */
+/** A bullet in flight, and the net that opens where it hits. Unused bullets are kept in the pool of their type. */
 export class Bullet extends Component {
   bullet!: Armature;
-  // animations of the figure
+  // animations of the armature
   bulletLevel1 = '';
   bulletLevel2 = '';
   bulletLevel3 = '';
   bulletBoom = '';
-  /** Animation of the blast, for skins whose shots take everything around along. */
+  /** Animation of the explosion, for skins whose bullets also catch the fish nearby. */
   bulletBoomExt = '';
   boomParticle = '';
 
-  /** Turret skin; names the pool. */
+  /** Turret skin, which is also the key of the pool. */
   type = -1;
-  /** Direction of flight, one long. */
+  /** Direction of flight, as a unit vector. */
   readonly speed: Point = { x: 0, y: 1 };
   /** px/s */
   bulletSpeed = 1000;
-  /** The fish it homes on. */
+  /** Id of the fish that the bullet follows. */
   fid = -1;
   level = 1;
-  /** Blast radius before the window's factor. */
+  /** Blast radius, before it is scaled to the window. */
   aoe = 0;
   bid = -1;
-  /** Seat of the shooter. */
+  /** Seat of the player who fired the bullet. */
   player = -1;
-  /** Fish that it may still pass through. */
+  /** Number of fish that the bullet can still pass through. */
   penetration = 0;
-  /** The fish it has just passed through. */
+  /** Id of the last fish that the bullet passed through. */
   ignore = -1;
-  /** Damage to the world boss, once the server has told it. */
+  /** Damage to the world boss. It is −1 until the server sends it. */
   damage = -1;
   private sparks: Node | null = null;
 
@@ -43,7 +43,9 @@ export class Bullet extends Component {
     return this.node.get(Shape);
   }
 
-  /** Times its lowest size. What it hits stays the same, and so does what a blast takes along. */
+  /**
+   * Scales the picture relative to the smallest bullet. The bullet still hits the same fish, and the blast radius stays the same.
+   */
   set size(size: number) {
     this.bullet.node.scale = size;
     this.bullet.resize('blast', 1 / size);

@@ -3,7 +3,7 @@ import { Bullet } from './Bullet.ts';
 
 const pools = new Map<number, NodePool>();
 
-/** Idle bullets, by turret skin. */
+/** Unused bullets, by turret skin. */
 export const BulletPools = {
   initPool(type: number): NodePool {
     let pool = pools.get(type);

@@ -28,7 +28,7 @@ const current = (): KKDEVELOPINFO => ({
   review: OnlineParams.inReview,
 });
 
-/** Lets a tester put other versions, another server and channel in place of the build's. They count from the next start. */
+/** Lets testers change the versions, the server and the channel of the build. The changes apply from the next start. */
 export class DevelopDlg extends BaseDialog {
   client_version!: EditBox;
   scripts_version!: EditBox;
@@ -50,7 +50,7 @@ export class DevelopDlg extends BaseDialog {
     this.okBtn.interactable = false;
     this.updateView();
   }
-  /** The key is taken, so that it does not reach the dialogs below. */
+  /** Does nothing, so that the back key doesn't reach the dialogs below. */
   override onPhysicsBack(): void {}
 
   updateView(): void {

@@ -15,43 +15,43 @@ import { mayTalk } from './View/Game/Fish/speech.ts';
 import type { GameLayer } from './View/Game/GameLayer.ts';
 import { climb, isTurned, opposite, rightward, uprightAngle } from './View/Game/positions.ts';
 
-/** Change of heading from which on a fish swims back. */
+/** Change of direction, in degrees, from which a fish is swimming back. */
 const ABOUT = 150;
-/** Path points in a step for those that leave in a hurry, and how they beat their fins. */
+/** Path points per step for fish that leave quickly, and the speed of their fins. */
 const HURRY = 5;
 const HURRIED_PACE = 1.8;
-/** Degrees that an upright animal leans into its way. */
+/** Maximum tilt, in degrees, of animals that stay upright. */
 const LEAN = 12;
-/** A fish that swims straight up or down keeps its side; else it rolls its back up in a few steps. */
+/** A fish that swims almost straight up or down isn't mirrored. Otherwise it turns its back up within a few steps. */
 const STEEP = 0.15;
 const ROLL = 0.4;
-/** Offsets up to this are parts of the fish's own size. */
+/** Offsets up to this value are relative to the size of the fish. */
 const FRACTION = 5;
-/** A large fish turns to ice itself; around a small one stands a block. */
+/** How much a large frozen fish changes its colour. A small one is covered by a block of ice instead. */
 const FROST = 0.62;
-/** Where the shadow falls, in parts of the fish's size. */
+/** Position of the shadow, relative to the size of the fish. */
 const SHADOW = { x: 0.09, y: -0.2 };
 
-/** One fish. Its place depends on the room clock alone, so all players see it at the same spot. */
+/** A fish. Its position depends only on the room clock, so that all players see it in the same place. */
 export class FishEntity extends Component {
   fishNode: Node | null = null;
   fishShadow: Node | null = null;
-  /** Ice over the body. */
+  /** The ice over a frozen fish. */
   frezenNode: Node | null = null;
   speakNode: Node | null = null;
-  /** The entrance of a boss, while it plays. */
+  /** The entrance animation of a boss, while it plays. */
   entrance: Entrance | null = null;
-  /** Places for the fish of a group. */
+  /** Positions for the fish of a group. */
   posNode: Node[] = [];
-  /** Fish that ride along, each with a component of this class. */
+  /** Other fish that this one carries. Each of them has its own `FishEntity`. */
   fishList: Node[] = [];
-  /** What stands upright and leans instead of turning with the way. */
+  /** Nodes that stay upright and only tilt, instead of rotating with the path. */
   upright: Node[] = [];
 
   path: Path | null = null;
   startUpdate = false;
   quickOut = false;
-  /** Time on the room clock at which the fish set out, in tenths of a second. */
+  /** Time on the room clock at which the fish starts, in tenths of a second. */
   startTime = 0;
   id = -1;
   subType = -1;
@@ -62,9 +62,9 @@ export class FishEntity extends Component {
   bFirstFlip = true;
   bFrozen = false;
   inScreen = false;
-  /** Seat to which a dying harpoon fish flies. */
+  /** The seat to which a harpoon fish flies when it is caught. */
   flyTo = -1;
-  /** The fish holds still, whatever the clock says. */
+  /** Stops the fish, regardless of the clock. */
   notMove = false;
 
   private _type = -1;
@@ -75,7 +75,7 @@ export class FishEntity extends Component {
   private _bDie = false;
   private index = 0;
   private untilTalk = -1;
-  /** What it has rolled to on the screen: 1 looks to the right. */
+  /** Current mirroring, from −1 (looks to the left) to 1 (looks to the right). */
   private rolled = 0;
 
   get type(): number {
@@ -115,11 +115,11 @@ export class FishEntity extends Component {
     for (const rider of this.riders()) rider.bDie = dying;
   }
 
-  /** Shown when it swims to the right, and to the left. */
+  /** Two nodes that show the fish while it swims to the right and to the left. Only some fish have them. */
   get faces(): Node[] | null {
     return this._fishData?.res === FISH.TICKET && this.fishList.length === 2 ? this.fishList : null;
   }
-  /** The node that is tested for touches. */
+  /** The node that is used for hit tests. */
   get curNode(): Node {
     return this.faces?.[this._flipY ? 1 : 0] ?? this.node;
   }
@@ -161,7 +161,7 @@ export class FishEntity extends Component {
     if (this._fishData?.res === FISH.SEA_GOD && !this.quickOut) holdBoss(this);
   }
 
-  /** Points of the path that lie behind the fish. */
+  /** Number of path points that the fish has already passed. */
   private progress(length: number): number {
     if (this.quickOut) return this.index + HURRY;
     const ms = GameModel.passTime - 100 * this.startTime - GameModel.getFishFrozenTime(this.id);
@@ -182,7 +182,7 @@ export class FishEntity extends Component {
     node.setPosition(x * WindowUtil.SCALE_X, y * WindowUtil.SCALE_Y);
     const heading = from[2] > 360 ? from[2] - 360 : from[2];
     node.angle = -(this._flipY && this.faces ? opposite(heading) : heading);
-    // between two headings the body eases over
+    // rotate the body smoothly from one direction to the next
     const bend = to[2] - from[2];
     if (this.fishNode) this.fishNode.angle = Math.abs(bend) < ABOUT ? bend * part * (this._flipY ? 1 : -1) : 0;
     this.rollOver();
@@ -190,7 +190,7 @@ export class FishEntity extends Component {
     this.castShadow();
   }
 
-  /** Whatever turns the path takes, the back of the body stays up on the screen. */
+  /** Keeps the back of the fish up on the screen, whatever the direction of the path. */
   private rollOver(): void {
     const { node, fishNode: body } = this;
     if (!body) return;
@@ -233,7 +233,7 @@ export class FishEntity extends Component {
     shadow.scaleY = node.scaleY * (fishNode?.scaleY ?? 1);
   }
 
-  /** The fish has reached the end of its path and goes. */
+  /** Called when the fish has reached the end of its path. */
   private leave(): void {
     if (this.quickOut) this.node.destroy();
     else GameEntityModel.removeFish(this.id);
@@ -278,7 +278,7 @@ export class FishEntity extends Component {
     this.beat(0);
     for (const rider of this.riders()) rider.stopAction();
   }
-  /** How fast the fins beat. */
+  /** Sets the speed of the fins. */
   private beat(pace: number): void {
     for (const part of [this.fishNode, this.fishShadow]) {
       const wave = part?.get(Wave);
@@ -286,17 +286,17 @@ export class FishEntity extends Component {
     }
   }
 
-  /** Something that sits on the body: a crown, a bubble. */
+  /** Adds something that is attached to the body, like a crown or a bubble. */
   carry(thing: FishEntity): void {
     (this.fishNode ?? this.node).add(thing.node, 1);
   }
-  /** Something behind the fish that does not turn with it. */
+  /** Adds something behind the fish that doesn't rotate with it. */
   standOn(thing: FishEntity): void {
     this.node.add(thing.node, -1);
     if (thing.fishNode) this.upright.push(thing.fishNode);
   }
 
-  /** Adds the fish's shadow; fish that ride along throw none. */
+  /** Removes the shadow. */
   dropShadow(): void {
     this.fishShadow?.destroy();
     this.fishShadow = null;
@@ -306,7 +306,7 @@ export class FishEntity extends Component {
     for (const rider of this.riders()) rider.setShadowVisible(visible);
   }
 
-  /** The whole group flashes, whichever of its fish was hit at that place of the window. */
+  /** Lets the whole group flash, no matter which of its fish was hit. `at` is the position of the hit in the window. */
   playHitEffect(at?: Point): void {
     if (this._fishData?.res === FISH.SEA_GOD) return bossActor(this)?.flash();
     flash(this.fishNode, at);
@@ -314,7 +314,7 @@ export class FishEntity extends Component {
     for (const rider of group?.riders() ?? []) flash(rider.fishNode, at);
   }
 
-  /** Plays the death of a fish that was marked as dying before. */
+  /** Plays the animation of a caught fish. Set `bDie` before. */
   die(special: boolean): void {
     this.noFrozen();
     playDeath(this, special);

@@ -1,7 +1,7 @@
 import { Component } from '#engine';
 import { AppDelegate } from './index.ts';
 
-/** The start scene adds this to begin the game. */
+/** The start scene adds this component to start the game. */
 export class GameInitComponent extends Component {
   override start(): void {
     AppDelegate.init();

@@ -14,18 +14,18 @@ import { GameModel } from './Models/GameModel.ts';
 import { TcpManager } from './Net/Socket/TcpManager.ts';
 import type { Backdrop } from './View/Game/Backdrop.ts';
 
-/** Tenths of a second within which the own board has to come. */
+/** The server has to send the player's state at the table within this time, in tenths of a second. */
 const PATIENCE = 20;
-/** Milliseconds for which a mini-game covers the field at most. */
+/** Maximum time for which a mini-game covers the play field, in milliseconds. */
 const COVERED = 43_000;
 
-/** The fishing room: sea, table and dialogs. */
+/** The fishing room: background, table and dialogs. */
 export class GameScene extends Component {
   /** Parent of the room. */
   mainLayer: Node | null = null;
   backdrop!: Backdrop;
   private _gameLayer: Node | null = null;
-  /** Tenths of a second since the player asked for his seat. */
+  /** Tenths of a second since the player asked for a seat. */
   private _delayTime = 0;
   private _joining = false;
   private _beginTime = 0;
@@ -64,13 +64,13 @@ export class GameScene extends Component {
     this._joining = true;
     this.schedule(this.delayCheckJoinTable, 0.1);
   }
-  /** A wish to join that went out while the link was gone is made again. */
+  /** Asks for the seat again if the first request was lost with the connection. */
   private onReconnected(): void {
     this.backdrop.setBgLayerColorNormal();
     if (this._joining) dispatchEvent(AppEvent.REQ_JOIN_TABLE);
   }
   delayCheckJoinTable(): void {
-    // the reconnection brings the table, or leads to the hall
+    // wait for the reconnection: afterwards the table continues, or the player returns to the hall
     if (TcpManager.getInstance().isSought) return;
     this._delayTime++;
     if (this._delayTime < PATIENCE && GameModel.myBoardInfo.player_id === -1) return;
@@ -81,7 +81,7 @@ export class GameScene extends Component {
     dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
   }
 
-  /** A mini-game covers the field: no new fish come meanwhile. */
+  /** While a mini-game covers the play field, no new fish appear. */
   showOrHideGamePrefab(shown: boolean): void {
     const room = this._gameLayer?.get(MainLayer);
     if (!room) return;
@@ -95,7 +95,7 @@ export class GameScene extends Component {
     if (now() - this._beginTime >= COVERED) this.showOrHideGamePrefab(true);
   }
 
-  // others' harpoons leave the sea as it is
+  // a harpoon of another player doesn't change the background
   onLoadArms({ u }: { u: number }): void {
     if (u === AccountModel.myId) this.backdrop.setBgLayerGrey(true);
   }
@@ -107,7 +107,7 @@ export class GameScene extends Component {
     if (name === 'back' || name === 'shift') DialogManager.popDialog();
     else if (name === 'enter') dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
   }
-  /** The back key asks for the settlement, whose answer opens the way out. */
+  /** The back key requests the summary of the visit. The response opens the exit dialog. */
   onPhysicsBack(): void {
     MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
     dispatchEvent(AppEvent.REQ_GAME_FISH_METRIC);

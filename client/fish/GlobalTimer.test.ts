@@ -20,14 +20,14 @@ beforeEach(() => {
   BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
 });
 
-test('midnight is told once', () => {
+test('the new day is announced once, at midnight', () => {
   boot(localDate().setHours(23, 59, 57));
   const heard = hear('NTF_ONE_DAY_END');
   advance(10_000);
   expect(heard).toHaveLength(1);
 });
 
-test('daily tasks are asked for again, once, without opening their dialog', () => {
+test('the daily tasks are updated once after the delay, without opening their dialog', () => {
   const heard = hear('REQ_TASK_SCHEDULE');
   GlobalTimer.setDelayDailyTaskTime(5);
   advance(4500);
@@ -36,7 +36,7 @@ test('daily tasks are asked for again, once, without opening their dialog', () =
   expect([heard, HallModel.slientGetTask]).toEqual([[['REQ_TASK_SCHEDULE', { area: 3 }]], true]);
 });
 
-test('online money counts in rooms only, and catches up after a rest', () => {
+test('the online gift money only counts down in rooms, and includes time in the background', () => {
   HallModel.onlineGiftMoneyInfo.remain = 20;
   const heard = hear('WEB_GET_ONLINE_GIFT_MONEY_INFO');
   advance(30_000);
@@ -49,7 +49,7 @@ test('online money counts in rooms only, and catches up after a rest', () => {
   expect([heard, HallModel.onlineGiftMoneyInfo.remain]).toEqual([[['WEB_GET_ONLINE_GIFT_MONEY_INFO', true]], 0]);
 });
 
-test('every angling site that is ready lights the dot', () => {
+test('the red dot is updated for every angling site that becomes ready', () => {
   const sites = [2, 2, 9, 0].map((cd, id) => ({ id, open: true, info: { cd } }));
   HallModel.fishingInfo = Object.assign(new FISHINGINFO(), { sites });
   const heard = hear('NTF_UPDATE_RED_ROT');
@@ -60,7 +60,7 @@ test('every angling site that is ready lights the dot', () => {
   ]);
 });
 
-test('a month card ends by itself; at the end of a noble’s term the server is asked, once', () => {
+test('a month card ends by itself, and the server is asked once when the noble status ends', () => {
   HallModel.nobleFreezeRemainTime = 3;
   HallModel.monthCardRemainTime = 2;
   const heard = hear('WEB_RENEW_PLAYER', 'NTF_MONTH_CARD_TIME_END');
@@ -81,7 +81,7 @@ test.each([
   [300, 50, ['VIEW_OPEN_EXPERIENCE_HINT_DLG']],
   [110, 90, []],
   [130, 0, ['VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG']],
-])('experience time that the server sets from %d s to %d s brings %j', (from, to, notices) => {
+])('a trial time that the server changes from %d s to %d s opens %j', (from, to, notices) => {
   beginExperience(from + 1);
   advance(1100);
   const heard = hear('VIEW_OPEN_EXPERIENCE_HINT_DLG', 'VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG');
@@ -90,7 +90,7 @@ test.each([
   expect(heard.map(([name]) => name)).toEqual(notices);
 });
 
-test('experience time: reports every 30 s, a hint, then the real name, once', () => {
+test('the trial time is reported every 30 s; it ends with a hint and then a request for the real name', () => {
   beginExperience(95);
   const heard = hear('WEB_NTF_EXPERINEC_REPORT', 'VIEW_OPEN_EXPERIENCE_HINT_DLG', 'VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG');
   const after = (seconds: number) => {

@@ -10,25 +10,25 @@ import { AppEvent } from './Core/AppEvent.ts';
 import { HallModel } from './Models/HallModel.ts';
 import { isIn } from './Models/whereabouts.ts';
 
-/** Seconds of experience time between two reports. */
+/** Seconds between two reports of the trial time. */
 const REPORT = 30;
-/** Seconds left at which the player is told. */
+/** Remaining seconds of the trial time at which the player sees a hint. */
 const HINTS = [120, 60];
 
-/** Lowers a countdown that runs; true when it has just run out. */
+/** Decreases a countdown. Returns true when it has just reached 0. */
 function count<K extends string>(owner: { [P in K]: number }, key: K, dt: number): boolean {
   if (!(owner[key] > 0)) return false;
   owner[key] = Math.max(owner[key] - dt, 0) as (typeof owner)[K];
   return owner[key] === 0;
 }
 
-/** Once a second, in every scene: the day, and the countdowns that answers left in the models. */
+/** Runs once a second, in every scene. It detects a new day and decreases the countdowns that the server has sent. */
 class Ticker {
   private _curDayIndex = 1;
-  /** Seconds until the daily tasks are asked for again; -1 while nobody waits. */
+  /** Seconds until the daily tasks are requested again. −1 means that no request is planned. */
   private _delayDailyTaskTime = -1;
   private _curDailyTaskTime = 0;
-  /** The experience time of this login, and what was left of it when its notices were last due. */
+  /** The trial time of this login, and the time that was left at the last check for hints. */
   private _told: { trial: EXPERIENCRMODELINFO; left: number } | null = null;
 
   initialize(): void {
@@ -52,7 +52,7 @@ class Ticker {
     if (inRoom && count(HallModel.onlineGiftMoneyInfo, 'remain', dt))
       dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, true);
     if (count(HallModel, 'monthCardRemainTime', dt)) dispatchEvent(AppEvent.NTF_MONTH_CARD_TIME_END);
-    // the player may have paid for another term, so only the server knows whether the nobility freezes now
+    // the player may have paid for an extension, so only the server knows whether the noble status ends now
     if (count(HallModel, 'nobleFreezeRemainTime', dt)) dispatchEvent(AppEvent.WEB_RENEW_PLAYER);
     this.checkExperience(dt);
   };
@@ -78,7 +78,7 @@ class Ticker {
         dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.fishing, isShow: true });
   }
 
-  /** Counts down the time of players who have not proven a real name. */
+  /** Counts down the trial time of players who haven't verified their real name. */
   private checkExperience(dt: number): void {
     const trial = AccountModel.experienceModelInfo;
     if (!AccountModel.isExperienceModel() || isIn('start')) return;
@@ -88,7 +88,7 @@ class Ticker {
       trial.liftTime -= dt;
       this.reportExperience(trial.liftTime);
     }
-    // the loading scene shows no dialogs
+    // the loading scene can't show dialogs
     if (scene.name === 'loading') return;
     const before = this._told.left;
     this._told.left = trial.liftTime;
@@ -100,7 +100,7 @@ class Ticker {
     dispatchEvent(BaseEvent.WEB_NTF_EXPERINEC_REPORT, REPORT);
     dispatchEvent(BaseEvent.WEB_GET_EXPERINEC_INFO, REPORT);
   }
-  /** The server's answers set the time anew, so it may jump over a mark or to its end. */
+  /** Opens a hint if the time has passed one of the marks. It can skip a mark, because the server also sets the time. */
   private warn(before: number, left: number): void {
     if (before <= 0) return;
     if (left <= 0) {

@@ -30,14 +30,14 @@ import { HallRealName } from './View/Hall/HallRealName.ts';
 import { HallRooms } from './View/Hall/HallRooms.ts';
 import { hallButtons } from './View/Hall/hallButtons.ts';
 
-/** Half the height of the window: the bars lie on its edges. */
+/** Half the height of the window. The bars are at its edges. */
 const EDGE = 360;
-/** Prefabs that the hall alone shows, so they go with it. */
+/** Prefabs that only the hall uses. They are released with it. */
 const OWN_PREFABS = ['prefab_shop', 'prefab_hall_prize_pool', 'prefab_room_3', 'prefab_room_2', 'prefab_room_1'];
-/** Seconds that a link may take to open. */
+/** Maximum time for opening the connection, in seconds. */
 const OPENING = 3;
 
-/** The lobby. It asks for all that it shows each time the player comes in. */
+/** The hall. It requests all its data each time the player enters. */
 export class HallScene extends Component {
   readonly rooms = new HallRooms();
   readonly header = new HallHeader();
@@ -47,12 +47,12 @@ export class HallScene extends Component {
   readonly offers = new HallOffers();
   readonly arrival = new HallArrival(this.rooms);
   readonly realName = new HallRealName();
-  /** They stand before the scene on its root, so that they listen by the time it asks. */
+  /** These components come before the scene on its root, so that they are already listening when it sends its requests. */
   readonly members = [this.rooms, this.header, this.bars, this.menu, this.dots, this.offers, this.arrival, this.realName];
 
   topList: Node | null = null;
   boomList: Node | null = null;
-  /** Shows itself once the server told when the boss comes. */
+  /** Hidden until the server has sent the time of the world boss. */
   bossTip: Node | null = null;
 
   override onLoad(): void {
@@ -77,7 +77,7 @@ export class HallScene extends Component {
   }
 
   override start(): void {
-    // the login was quicker than this scene, and nobody has asked for the rooms
+    // if the login was faster than this scene, nobody has requested the rooms yet
     if (!HallModel.roomList.length && TcpManager.getInstance().loggedIn) dispatchEvent(AppEvent.REQ_ROOM_LIST);
     this.realName.checkAccount();
     if (ViewModel.showExRecommend) dispatchEvent(AppEvent.WEB_GET_EXCHANGE_RECOMMEND);
@@ -87,7 +87,7 @@ export class HallScene extends Component {
     this.scheduleOnce(this.checkFuncOpen, 1);
     if (HallModel.bFirstEnterHall) {
       this.scheduleOnce(this.checkLink, OPENING);
-      // here the player sees that what they paid for has come
+      // this is the moment at which the player can see that a purchase has arrived
       if (sys.os === 'android') dispatchEvent(BaseEvent.WEB_APP_PURCHASE_DELIVER);
     }
     HallModel.bFirstEnterHall = false;
@@ -107,7 +107,7 @@ export class HallScene extends Component {
   private checkFuncOpen(): void {
     FishFuncOpen.checkFuncOpen();
   }
-  /** A link that never opened, or was lost before this scene stood, has nobody yet who seeks it. */
+  /** Starts a reconnection if the connection never opened, or was lost before this scene was ready. */
   private checkLink(): void {
     const session = TcpManager.getInstance();
     if (session.getConnected() || session.getReconnectTime() || AccountModel.repeatLoginStauts) return;

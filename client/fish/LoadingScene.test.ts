@@ -7,7 +7,7 @@ import { PREFAB } from './Core/AppRes.ts';
 import { LoadingScene } from './LoadingScene.ts';
 
 let loading: LoadingScene;
-/** Loads under way, by path. */
+/** Running loads, by path. */
 let loads: Map<string, { done: (error: Error | null) => void; progress?: (done: number, total: number) => void }>;
 
 beforeEach(() => {
@@ -32,13 +32,13 @@ afterEach(() => void vi.restoreAllMocks());
 const ROOM = PREFAB.GAME;
 const SCENE = 'scene/game';
 const finish = (path: string, error: Error | null = null) => loads.get(path)!.done(error);
-/** All that the room shows at first beside its table, but for these. */
+/** Finishes all files that the room needs at first, except the room itself and the given ones. */
 const finishOthers = (...but: string[]) => {
   for (const path of loads.keys()) if (![ROOM, SCENE, ...but].includes(path)) finish(path);
 };
 const shown = () => [loading.percent!.text, loading.headNode!.x];
 
-test('the face never runs ahead of what has loaded, and the room opens once its sea, fish and shots are there too', () => {
+test('the progress never runs ahead of the files, and the room opens when sea, fish and bullets have loaded, too', () => {
   const heard = hear('EVT_SCENE_CHANGE');
   advance(1000);
   expect(shown()).toEqual(['加载0%', -300]);
@@ -51,13 +51,13 @@ test('the face never runs ahead of what has loaded, and the room opens once its 
   const last = 'game/prefabVORN/fishs/fish119';
   finishOthers(last);
   expect([...shown(), heard.length]).toEqual(['加载80%', 180, 0]);
-  // the room asks again for what failed
+  // the room loads failed files again
   finish(last, new Error('offline'));
   expect([...shown(), heard]).toEqual(['加载100%', 300, [['EVT_SCENE_CHANGE', 'game']]]);
   expect(loads.has('game/prefabVORN/fishs/fish405')).toBe(false);
 });
 
-test('a quick load still takes 2 s', () => {
+test('a fast load still takes 2 s', () => {
   const heard = hear('EVT_SCENE_CHANGE');
   finish(ROOM);
   finish(SCENE);
@@ -68,7 +68,7 @@ test('a quick load still takes 2 s', () => {
   expect(heard).toHaveLength(1);
 });
 
-test.each([ROOM, SCENE])('without %s the player is back in the hall at once', path => {
+test.each([ROOM, SCENE])('if %s fails to load, the player returns to the hall at once', path => {
   const heard = hear('EVT_SCENE_CHANGE');
   if (path === SCENE) finish(ROOM);
   finish(path, new Error('offline'));

@@ -26,21 +26,21 @@ import { bulletPath, cannonPath, DRAWERS, PREFAB } from './Core/AppRes.ts';
 import { GameModel } from './Models/GameModel.ts';
 import { HallModel } from './Models/HallModel.ts';
 
-/** Seconds that the way down takes at least. */
+/** Minimum duration of the loading screen, in seconds. */
 const SHORTEST = 2;
-/** Family of the bosses by art id, of whom banners tell; nor do golden fish come in the first moments. */
+/** Fish pictures from 400 are bosses and golden fish. They aren't loaded here, because none of them appears at once. */
 const BOSSES = 4;
-/** The sea of each map. */
+/** The background of each map. */
 const SEAS = ['harbour', 'wreck', 'ruins', 'abyss'];
 
 type Need = [path: string, kind: Kind];
 
-/** What a room shows in its first moments beside the table itself, in parts that weigh about the same. */
+/** The files that a room shows first, besides the table itself. They are divided into parts of similar size. */
 function firstSight(home: number): Need[][] {
   const arts = new Set(Object.values(GameConfig.fishConfig).map(row => row.res));
   return [
     home ? [[`game/bgVORN/sea${home}`, 'prefab']] : [],
-    // all paths come in one file
+    // one file contains all paths
     [['game/dataVORN/path/path601', 'json']],
     [...arts].filter(art => art / 100 < BOSSES).map((art): Need => [`game/prefabVORN/fishs/fish${art}`, 'prefab']),
     [
@@ -52,15 +52,15 @@ function firstSight(home: number): Need[][] {
   ];
 }
 
-/** From the hall into a room: the player's face rides the bar while the room loads. */
+/** The loading screen between the hall and a room. The player's avatar moves along the progress bar. */
 export class LoadingScene extends Component {
   percent: Label | null = null;
-  /** The bar itself: its node is as wide as the bar is long. */
+  /** The progress bar. Its width is the length of the bar. */
   process: Node | null = null;
   headNode: Node | null = null;
-  /** Uncovers the fill up to the face. */
+  /** The filled part, up to the avatar. */
   fill: Node | null = null;
-  /** Two strips of waves in the fill. */
+  /** Two strips with waves in the filled part. */
   proceUp: Node | null = null;
   proceDown: Node | null = null;
   avatar: Avatar | null = null;
@@ -70,7 +70,7 @@ export class LoadingScene extends Component {
   private _simulateEnd = false;
   private _loadEnd = false;
   private _realProgress = 0;
-  /** How much of each part has come; the table is the first. */
+  /** Progress of each part, from 0 to 1. The first part is the table. */
   private _parts = [0];
   private _preloaded = false;
   private _startX = 0;
@@ -105,7 +105,7 @@ export class LoadingScene extends Component {
     resources.load<Prefab>(PREFAB.GAME, 'prefab', arrived, progress);
     this.loadFirstSight();
   }
-  /** The room asks again for what does not come. */
+  /** Loads the files that the room shows first. Errors are ignored, because the room tries again. */
   private loadFirstSight(): void {
     const rooms = GameModel.isTeamRoom ? HallModel.teamRoomList : HallModel.roomList;
     const home = rooms.findIndex(room => room.room_id === HallModel.myRoomInfo?.room_id) + 1;
@@ -119,7 +119,7 @@ export class LoadingScene extends Component {
           this.arrive(part, 1 - --left / needs.length);
         });
     }
-    // the table may have moved on to another sea; only the server knows
+    // the table may have changed to another background, which only the server knows
     const part = this._parts.push(0) - 1;
     const pictures = SEAS.flatMap(sea => ['far', 'middle', 'near', 'plant'].map(layer => `sea/${sea}/${layer}`));
     resources.fetch(pictures, () => this.arrive(part, 1));
@@ -127,7 +127,7 @@ export class LoadingScene extends Component {
   private loadGameScene(): void {
     scene.preload('game', null, error => {
       if (error) return this.giveUp(error);
-      // a prefab of an earlier visit arrives without a word about its progress
+      // a prefab that is already loaded doesn't report any progress
       this._preloaded = true;
       this.arrive(0, 1);
     });
@@ -150,7 +150,7 @@ export class LoadingScene extends Component {
     if (this._loadEnd) this.enterGameScene();
   }
 
-  /** Moves the bar on, never ahead of what has really come. */
+  /** Moves the progress bar. It never runs ahead of the files. */
   private refresh(): void {
     if (!isValid(this) || !this.process) return;
     const shown = Math.min(this._curSimulateProgress, this._realProgress);

@@ -23,7 +23,7 @@ import { applyBoard, clearSeat, seatOf, showTableEvent } from './View/Game/Room/
 import type { ForceGuideFire } from './View/NewPlayerGuide/ForceGuideFire.ts';
 import { TeamRoomLayer } from './View/Team/TeamRoomLayer.ts';
 
-/** Root of the room: hands the room's events to the layer that acts on them, and lets the layers ask each other. */
+/** The root of the room. It passes events to the layers that handle them, and connects the layers with each other. */
 export class MainLayer extends Component implements RoomDelegate {
   gameLayer!: Node;
   navigateLayer!: Node;
@@ -93,7 +93,7 @@ export class MainLayer extends Component implements RoomDelegate {
     bringFish(this.field);
   }
 
-  /** Auto fire is free for some time every day. */
+  /** Resets the free time of auto fire on a new day. */
   checkResetAutoTime(): void {
     const { autoFireLeftTime, goToGameTime } = FishStorageModel;
     if (autoFireLeftTime === null || goToGameTime === null || DateUtil.getIsDiffDay(goToGameTime))
@@ -120,14 +120,14 @@ export class MainLayer extends Component implements RoomDelegate {
   onUpdateChip(userId: number): void {
     const seat = seatOf(userId);
     if (seat !== null) this.seats.onPlayerScore(seat, GameModel.userList.get(userId)!.userInfo);
-    // the plate first: what it shows decides
+    // the chips have to be updated first, because they decide what follows
     if (userId === AccountModel.myId && ViewModel.isShowBankruptIcon) {
       const lowest = HallModel.getRoomInfoById(GameModel.getMyRoomId())?.multiple[0];
       if (lowest !== undefined && ViewModel.myCurShowChip >= lowest) dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, false);
     }
   }
 
-  /** The turret goes up to what was just unlocked, as far as the room goes. */
+  /** Raises the turret to the multiple that was just unlocked, or to the maximum of the room. */
   onCheckAddMultiple(): void {
     const highest = HallModel.getRoomInfoById(GameModel.getMyRoomId())?.multiple.at(-1);
     const target = Math.min(AccountModel.myUserInfo.multiple, highest ?? Number.POSITIVE_INFINITY);

@@ -30,7 +30,7 @@ beforeEach(() => {
   BaseModel.myLocation = ENUM_SELF_LOCATION.start;
 });
 
-test('a login opens the game in this order', () => {
+test('a login sets up the game in this order', () => {
   const heard = hear(
     'EVT_SCENE_CHANGE',
     'EVT_TCP_CONNECT',
@@ -56,7 +56,7 @@ test('a login opens the game in this order', () => {
   expect(AccountModel.myUserInfo).toMatchObject({ nick: '船长', tamsu_id: 70, bean: 500, power: 1, exchange_card: 4, conch: 0 });
 });
 
-test('the account part of the answer is optional, and renames two fields', () => {
+test('the account part of the response is optional, and two of its fields are renamed', () => {
   const before = AccountModel.realNameInfo;
   ParseInfo.parseLoginInfo(answer());
   expect(AccountModel.realNameInfo).toBe(before);

@@ -31,7 +31,7 @@ function storePlayer(answer: Partial<Login>): void {
 }
 
 export const ParseInfo = {
-  /** Opens the game for the player of a login answer. */
+  /** Sets up the game with the response of a login. */
   parseLoginInfo(answer: Partial<Login> | null): void {
     const server = answer?.servers?.[0];
     if (!answer || !server) return;
@@ -41,7 +41,7 @@ export const ParseInfo = {
     if (answer.overseas !== undefined) AccountModel.overseas = answer.overseas;
     storePlayer(answer);
     log(`ParseInfo >>> funs=${toJson(answer.funs)}`);
-    // the multiple of the player, stored by now, opens functions
+    // this uses the player's multiple, which was stored above
     HallModel.saveHallSwitch(answer);
 
     dispatchEvent(AppEvent.WEB_GET_HALL_FUNS_SWITCH);

@@ -3,10 +3,10 @@ import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from './prompt.ts';
 
-/** Seconds after which no draw runs any more: its view has gone without a word. */
+/** Seconds after which the layer closes by itself, in case the draw's view was closed without removing it. */
 const LONGEST_DRAW = 20;
 
-/** Invisible and over everything: nothing can be tapped while a draw runs. */
+/** An invisible layer above everything else. It blocks all taps during a draw. */
 export class ActiveShieldLayer extends Component {
   override onLoad(): void {
     super.onLoad();

@@ -2,7 +2,7 @@ import { Component } from '#engine';
 
 const open = new Set<Announcement>();
 
-/** A pop-up that tells good news. Of several that come together only the topmost is seen; the others follow as it closes. */
+/** A pop-up with good news. If several are open, only the topmost is visible. The next one appears when it closes. */
 export class Announcement extends Component {
   static get isShown(): boolean {
     return open.size > 0;

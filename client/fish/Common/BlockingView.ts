@@ -1,7 +1,9 @@
 import { Component, swallowTouches } from '#engine';
 import { DialogManager } from '#main/DialogManager';
 
-/** A view that only its own buttons close. It keeps the back key too, which would open the way out unseen below it. */
+/**
+ * A view that can only be closed with its own buttons. It also blocks the back key, which would open the exit dialog below it.
+ */
 export class BlockingView extends Component {
   override onLoad(): void {
     super.onLoad();

@@ -8,7 +8,7 @@ import { FishStorageModel } from '../Models/FishStorageModel.ts';
 
 type Question = Events['VIEW_OPEN_COMMON_CONFIRM_DLG'];
 
-/** What each type of question asks and does. */
+/** Text and action of each type of question. */
 const TYPES: Record<ENUM_CONFIRM_DLG_TYPE, { text: (q: Question) => string; confirm: (q: Question, notToday: boolean) => void }> =
   {
     [ENUM_CONFIRM_DLG_TYPE.kActiveNewYearShop]: {
@@ -20,7 +20,7 @@ const TYPES: Record<ENUM_CONFIRM_DLG_TYPE, { text: (q: Question) => string; conf
     },
   };
 
-/** A question that the player can switch off for the day. */
+/** A question that the player can turn off for the rest of the day. */
 export class CommonConfirmDlg extends BaseDialog {
   tip: Label | null = null;
   todayToggle: Toggle | null = null;

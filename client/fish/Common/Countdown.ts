@@ -1,9 +1,9 @@
 import { Component, type Node, now } from '#engine';
 
-/** Counts seconds down by the clock on the wall, whatever the frames do. */
+/** Counts seconds down. It uses the real time, so it is also right after a slow frame or a time in the background. */
 export class Countdown extends Component {
   protected _nTime = 0;
-  /** When the count began, 0 while none runs. */
+  /** Time at which the countdown started. 0 means that none is running. */
   protected _dt = 0;
 
   get nTime(): number {
@@ -46,8 +46,8 @@ class CountdownFor extends Countdown {
 }
 
 /**
- * Shows whole seconds at once and until they are 0, then calls `over`. With no time left it only shows 0. A holder
- * carries one count: the next replaces it, and it ends with the holder.
+ * Calls `show` with the remaining whole seconds, at once and until they are 0, and then `over`. If there is no time left, it only
+ * shows 0. A node has only one countdown: a new one replaces the old one. It ends when the node is destroyed.
  */
 export function countDown(holder: Node, seconds: number, show: (left: number) => void, over?: () => void): void {
   const count = holder.get(CountdownFor) ?? holder.addComponent(new CountdownFor());

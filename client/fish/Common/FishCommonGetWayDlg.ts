@@ -4,9 +4,9 @@ import { ENUM_SHOP_TYPE, ENYM_INNER_TYPE } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { openShop } from './entrances.ts';
 
-/** Where a missing item can be had. */
+/** Tells the player where to get a missing item. */
 export class FishCommonGetWayDlg extends BaseDialog {
-  /** Page of the shop that has it. */
+  /** The tab of the shop that sells the item. */
   shopType = ENUM_SHOP_TYPE.recommend;
 
   refreshData(type: ENUM_SHOP_TYPE): void {

@@ -19,13 +19,13 @@ const FUNS = {
 };
 const { hall, game } = ENUM_SELF_LOCATION;
 
-/** A player enters with this multiple. */
+/** Logs in a player with this cannon multiple. */
 function logIn(multiple: number, funs: Funs = FUNS): void {
   HallModel.reset();
   AccountModel.myUserInfo.multiple = multiple;
   HallModel.saveHallSwitch({ funs });
 }
-/** Names of the pop-ups that come one after the other when each is confirmed. */
+/** Confirms all pop-ups one after another, and returns their names. */
 function popUps(place: ENUM_SELF_LOCATION): unknown[] {
   BaseModel.myLocation = place;
   const heard = hear('VIEW_OPEN_FUNC_UNLOCK');
@@ -41,7 +41,7 @@ beforeEach(() => {
   FishFuncOpen.removeCurFuncOpen();
 });
 
-test('what a login brings is open without a pop-up; what the server does not offer never opens', () => {
+test('features that are open at login need no pop-up, and those that the server does not offer never open', () => {
   logIn(100);
   const state = (name: string) => [FishFuncOpen.funcExist(name), FishFuncOpen.getFuncOpen(name)];
   expect(state('daily_task_multiple')).toEqual([true, true]);
@@ -53,9 +53,9 @@ test('what a login brings is open without a pop-up; what the server does not off
 });
 
 test.each([
-  ['the weightier function shows first', 70, 100, hall, ['build_battery_power', 'daily_task_multiple'], []],
-  ['auto fire waits for the room', 50, 70, hall, [], ['auto_shot_multiple']],
-  ['some open without a pop-up', 10, 50, hall, [], []],
+  ['the more important feature is shown first', 70, 100, hall, ['build_battery_power', 'daily_task_multiple'], []],
+  ['the pop-up for auto fire is shown in a room', 50, 70, hall, [], ['auto_shot_multiple']],
+  ['some features open without a pop-up', 10, 50, hall, [], []],
 ])('%s', (_, from, to, place, first, later) => {
   logIn(from);
   FishFuncOpen.setCurFuncOpen(to);
@@ -65,7 +65,7 @@ test.each([
   expect(popUps(game)).toEqual([]);
 });
 
-test('a pop-up that went with its scene comes again, but never for the next player', () => {
+test('a pop-up that was lost in a change of scenes is shown again, but never to another player', () => {
   logIn(50);
   FishFuncOpen.setCurFuncOpen(70);
   BaseModel.myLocation = game;
@@ -79,7 +79,7 @@ test('a pop-up that went with its scene comes again, but never for the next play
   expect(heard).toHaveLength(2);
 });
 
-test('a new function calls for its guide', () => {
+test('a new feature starts its guide', () => {
   logIn(70);
   const { dailyTask, buildBattery, autoFire } = ENUM_NEW_PLAYER_GUIDE_ID;
   NewPlayerGuideModel.guideList = [dailyTask, buildBattery, autoFire].map(id => ({
@@ -99,7 +99,7 @@ test('a new function calls for its guide', () => {
 test.each([
   ['the same player', 7, ['auto_shot_multiple']],
   ['another player', 8, []],
-])('a pop-up that is owed, after a new login of %s', (_, id, owed) => {
+])('a pop-up that was not shown yet, after a new login of %s', (_, id, owed) => {
   AccountModel.myId = 7;
   logIn(50);
   FishFuncOpen.setCurFuncOpen(70);

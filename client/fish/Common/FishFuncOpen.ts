@@ -6,7 +6,7 @@ import { ENUM_NEW_PLAYER_GUIDE_ID, KKFUNCMULLIMIT } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { NewPlayerGuideModel } from '../Models/NewPlayerGuideModel.ts';
 
-/** Where an unlock pop-up may be shown; `hall` and `game` are the session's own places. */
+/** Where an unlock pop-up may be shown. `hall` and `game` have the same values as the player's location. */
 export enum ENUM_FUNC_LOCATION {
   hall = 2,
   both = 3,
@@ -18,10 +18,10 @@ export interface FUNCOPENINFO {
   isOpen: boolean;
   isPriv: number;
   location: ENUM_FUNC_LOCATION;
-  /** Opening it is worth a pop-up. */
+  /** Whether a pop-up tells the player that the feature is open. */
   viewOpen: boolean;
 }
-/** A function that still owes its pop-up. */
+/** A feature whose pop-up has not been shown yet. */
 type Waiting = Pick<FUNCOPENINFO, 'name' | 'isPriv'>;
 
 const { hall, both, game } = ENUM_FUNC_LOCATION;
@@ -46,25 +46,25 @@ function armGuide(name: string): void {
   if (guide && guide !== ENUM_NEW_PLAYER_GUIDE_ID.unKnow) NewPlayerGuideModel.addNeedUnForceGuide(guide);
 }
 
-/** Opens functions as the player's cannon multiple grows, and shows what has opened, one pop-up at a time. */
+/** Unlocks features when the player's cannon multiple grows, and shows a pop-up for each of them, one at a time. */
 class Gate {
   private _funcOpenList = functions();
   private _funcNeedOpen: Waiting[] = [];
-  /** The player whose pop-ups wait. */
+  /** The player who should see the waiting pop-ups. */
   private _player = -1;
   private _limits = new KKFUNCMULLIMIT();
 
   init(): void {
     this.resetFuncOpenList();
   }
-  /** All known, all closed. */
+  /** Resets the list to all known features, all of them locked. */
   resetFuncOpenList(): void {
     this._funcOpenList = functions();
   }
   private find(name: string): FUNCOPENINFO | undefined {
     return this._funcOpenList.find(func => func.name === name);
   }
-  /** Functions that the server offers, in its order. */
+  /** Features that the server offers, in the order of the server. */
   private offered(): [func: FUNCOPENINFO, threshold: number][] {
     return Object.entries(this._limits).flatMap(([name, threshold]) => {
       const func = this.find(name);
@@ -74,7 +74,7 @@ class Gate {
   private reached = (multiple: number): FUNCOPENINFO[] =>
     this.offered().flatMap(([func, threshold]) => (threshold <= multiple ? func : []));
 
-  /** New thresholds came. What the player has reached by now opens without a word. */
+  /** Sets new thresholds. Features that the player has already reached are unlocked without a pop-up. */
   firstCheckFuncOpen(multiple: number, limits: KKFUNCMULLIMIT): void {
     this._limits = limits;
     if (this._player !== AccountModel.myId) this.removeCurFuncOpen();
@@ -85,12 +85,12 @@ class Gate {
       .sort(byPriority);
     for (const func of this.reached(multiple)) func.isOpen = true;
   }
-  /** The server's guides came: those of open functions may be shown. */
+  /** Called when the list of guides has arrived. Guides for unlocked features can be shown now. */
   firstCheckFuncGuide(multiple: number): void {
     for (const { name } of this.reached(multiple)) armGuide(name);
     NewPlayerGuideModel.updateUnForceGuideView();
   }
-  /** The player's multiple grew. */
+  /** Called when the player's multiple has grown. */
   setCurFuncOpen(multiple: number): void {
     for (const func of this.reached(multiple)) {
       if (func.isOpen) continue;
@@ -118,7 +118,7 @@ class Gate {
     if (func.viewOpen) dispatchEvent(AppEvent.VIEW_OPEN_FUNC_UNLOCK, name);
     else this.funOpenEnd(name);
   }
-  /** The last of the queue that may be shown here. */
+  /** The last feature in the queue whose pop-up may be shown here. */
   getNeedFuncOpen(): string {
     const fits = ({ name }: Waiting): boolean => {
       const place = this.getFuncLocation(name);
@@ -135,7 +135,7 @@ class Gate {
   sortNeedOpenFunc(): void {
     this._funcNeedOpen.sort(byPriority);
   }
-  /** A login begins: the pop-ups were those of another player. */
+  /** Called at a login. The waiting pop-ups may belong to another player. */
   removeCurFuncOpen(): void {
     this._funcNeedOpen = [];
   }

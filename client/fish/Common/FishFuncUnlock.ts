@@ -6,7 +6,7 @@ import { GameConfig } from '../Config/GameConfig.ts';
 import { FISH_MUSIC_UNLOCK } from '../Core/AppRes.ts';
 import { FishFuncOpen } from './FishFuncOpen.ts';
 
-/** Celebrates a function that has opened. Only its button closes it, since that calls for the next one. */
+/** Announces a feature that was unlocked. Only its button can close it, because that also opens the next announcement. */
 export class FishFuncUnlock extends BaseDialog {
   nameIcon: Sprite | null = null;
   flagIcon: Sprite | null = null;

@@ -2,15 +2,18 @@ import { Component, type Node } from '#engine';
 
 const running = new Set<Moment>();
 
-/** On what the player is watching: an own win, a banner's first seconds, a game. Dialogs that open by themselves wait for its end. */
+/**
+ * Marks something that the player is watching, like a win, a new banner or a mini-game. Dialogs that open by themselves wait
+ * until it ends.
+ */
 export class Moment extends Component {
-  /** Seconds. Without an end of its own it lasts as long as its node. */
+  /** Remaining seconds. By default it lasts until its node is destroyed. */
   left = Number.POSITIVE_INFINITY;
 
   static get isRunning(): boolean {
     return running.size > 0;
   }
-  /** Begins a moment of so many seconds, for a show that ends before its node, or has yet to come. */
+  /** Adds a moment that lasts for some seconds, for effects that end before their node is destroyed, or that begin later. */
   static last(holder: Node, seconds: number): void {
     const moment = holder.get(Moment) ?? holder.addComponent(Object.assign(new Moment(), { left: 0 }));
     moment.left = Math.max(moment.left, seconds);

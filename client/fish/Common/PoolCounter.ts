@@ -4,11 +4,11 @@ import { rollPool } from './rollUp.ts';
 
 const POLL = 5;
 
-/** Asks for a pool as long as it is shown, and rolls to each new amount. */
+/** Shows the amount of a prize pool. It requests the amount as long as it is visible, and counts up or down to each new value. */
 export abstract class PoolCounter extends Component {
   num!: Label;
   protected shown = 0;
-  /** Seconds between two steps of a roll. */
+  /** Seconds between two steps of the counting animation. */
   protected readonly every: number = 0.04;
 
   override onLoad(): void {

@@ -1,6 +1,6 @@
 import { Component, type Label } from '#engine';
 
-/** A warning with a countdown, which ends by itself. */
+/** A warning with a countdown. It closes by itself. */
 export class PromptTimeTextBar extends Component {
   lblTip: Label | null = null;
   lblTime: Label | null = null;
@@ -20,7 +20,7 @@ export class PromptTimeTextBar extends Component {
   }
   private tick(elapsed: number): void {
     if (this.time > 0) {
-      // after an absence several seconds have gone at once
+      // after a time in the background, several seconds have passed at once
       this.setTime(elapsed < 1.5 ? this.time - 1 : Math.max(this.time - Math.round(elapsed), 0));
       return;
     }

@@ -1,10 +1,10 @@
 import { Component } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 
-/** Smallest scale on the screen at which a line can still be read. */
+/** Minimum scale at which a text is still readable on the screen. */
 const LEAST = 0.85;
 
-/** A line that stays as large as one can read it when the panel around it is shown small. */
+/** Keeps a text readable when the panel around it is scaled down. */
 export class Readable extends Component {
   override start(): void {
     super.start();

@@ -8,12 +8,12 @@ import { TcpManager } from '../Net/Socket/TcpManager.ts';
 
 const { hall, game, gameLoading } = ENUM_SELF_LOCATION;
 
-/** A short loss is over before the player has to read about it. */
+/** Seconds before the layer is visible, so that short interruptions don't disturb the player. */
 const DELAY = 2;
 
-/** Holds the game while the link to the server is sought, and leads the player out when it doesn't come back. */
+/** Blocks the game during a reconnection. If that fails, the player returns to the hall, or is asked to log in again. */
 export class ReconnectLayer extends Component {
-  /** What the player gets to see. */
+  /** The visible part. */
   container: Node | null = null;
   pLoad: Node | null = null;
   time: Label | null = null;

@@ -8,7 +8,7 @@ import {
 } from '../Core/AppRes.ts';
 import { HallModel } from '../Models/HallModel.ts';
 
-/** The player's level of nobility; in ice while its privileges are frozen. */
+/** Shows the player's noble level. The badge is covered with ice while the privileges are frozen. */
 export function showNobleBadge(icon: Sprite | null, label: Label | null): void {
   const frozen = HallModel.getMyNobleState();
   const text = `贵族${HallModel.getMyNobleLevel()}`;

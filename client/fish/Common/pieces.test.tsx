@@ -12,7 +12,7 @@ beforeEach(() => {
   bootEngine();
 });
 
-test('of overlapping loads only the newest is shown, and none for a tab that was left', () => {
+test('if several pages load at once, only the last one is shown, and none if the player has chosen another tab', () => {
   const arrive: Record<string, () => void> = {};
   const load = vi.spyOn(CommonUtil, 'loadPrefab').mockImplementation((path, done) => {
     arrive[path] = () => done?.((() => <node name={path} />) as unknown as Prefab);
@@ -30,7 +30,7 @@ test('of overlapping loads only the newest is shown, and none for a tab that was
   load.mockRestore();
 });
 
-test('a list asks for one page at a time, again after a lost answer, and takes none once it is gone', () => {
+test('a list requests one page at a time, tries again after a lost response, and takes no more pages after it was closed', () => {
   const ten = Array(10).fill(0);
   const pages = new Pages<number>();
   const paged = new PagedList();
@@ -64,7 +64,7 @@ test('a list asks for one page at a time, again after a lost answer, and takes n
   expect(pages.rows).toEqual([7]);
 });
 
-test('a countdown goes by the clock on the wall and is over once', () => {
+test('a countdown follows the real time and ends once', () => {
   const holder = <node />;
   scene.show(holder);
   let shown = -1;
@@ -78,7 +78,7 @@ test('a countdown goes by the clock on the wall and is over once', () => {
   expect([shown, over.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('a stepper stays between its ends', () => {
+test('a stepper stays within its range', () => {
   const stepper = new Stepper();
   const refused = vi.fn();
   stepper.init({ max: 12, step: 10, refused });

@@ -1,4 +1,4 @@
 import { escapeRich } from '#engine';
 
-/** A name or number that stands out of a rich text on pearl. */
+/** Highlights a name or number in a rich text on a light background. */
 export const inBlue = (text: string | number): string => `<color=#1270D4>${escapeRich(String(text))}</color>`;

@@ -4,18 +4,20 @@ const ROLLING = 31;
 
 interface Roll {
   total: number;
-  /** Where the count begins; it may lie above the total. */
+  /** The first number. It can be higher than the total. */
   from?: number;
-  /** Seconds between two steps; 0 for every frame. */
+  /** Seconds between two steps. 0 means every frame. */
   every: number;
-  /** Into how many steps the total is cut. */
+  /** Approximate number of steps. */
   steps?: number;
   write(amount: number): void;
-  /** Called on the total; by default the holder swells. */
+  /** Called when the total is reached. By default, the node grows for a moment. */
   ended?(): void;
 }
 
-/** Counts an amount up; it ends exactly on its total. The holder carries the count: what ends it, ends the count. */
+/**
+ * Counts up or down to a total, and ends exactly on it. The animation runs on the node, so it also ends when that is destroyed.
+ */
 export function rollUp(holder: Node, { total, from = 0, every, steps = 31.5, write, ended }: Roll): void {
   const step = Math.max(1, Math.floor(Math.abs(total - from) / steps));
   let shown = from;
@@ -33,7 +35,7 @@ export function rollUp(holder: Node, { total, from = 0, every, steps = 31.5, wri
 
 const POOL_STEPS = 17.5;
 
-/** A pool goes from what it shows to its new amount. A small change is not worth a roll. */
+/** Counts from the visible amount of a prize pool to the new one. Small changes are shown at once. */
 export function rollPool(holder: Node, shown: number, total: number, every: number, write: Roll['write']): void {
   const from = Math.abs(total - shown) < 2 * POOL_STEPS ? total : shown;
   write(from);

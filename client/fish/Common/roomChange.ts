@@ -6,13 +6,13 @@ import { ProtocolDef } from '../Net/Socket/ProtocolDef.ts';
 import { TcpManager } from '../Net/Socket/TcpManager.ts';
 import { prompt } from './prompt.ts';
 
-/** No room waits behind the one that the player leaves. */
+/** Cancels a change to another room, so that the player stays in the hall. */
 export function stayInHall(): void {
   HallModel.silentChangeScene = false;
   HallModel.resetGoToRoom();
 }
 
-/** From one room to another without a look at the hall: quit, refresh, sign up. */
+/** Takes the player directly from one room to another, without showing the hall. The steps are: quit, refresh, sign up. */
 export function goToOtherRoom(roomId: number): void {
   if (!TcpManager.getInstance().getConnected()) {
     stayInHall();
@@ -26,24 +26,27 @@ export function goToOtherRoom(roomId: number): void {
   dispatchEvent(AppEvent.REQ_QUIT_GAME);
 }
 
-/** The player has left the old room, and the other one is closed to them. */
+/** Called when the player has left the old room, but can't enter the new one. */
 export function giveUpOtherRoom(): void {
   stayInHall();
   dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
   dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
 }
 
-/** Tells why the other room is closed. It waits for the hall: words in the room that the player leaves would go with it. */
+/**
+ * Tells the player why the new room can't be entered. This waits for the hall, because a message in the old room would disappear
+ * with it.
+ */
 let refusal = (): void => {};
 
-/** Called in the hall, once it is there to show the words. */
+/** Called in the hall, as soon as it can show messages. */
 export function tellRefusal(): void {
   const tell = refusal;
   refusal = () => {};
   tell();
 }
 
-/** Acts when the server refuses a step of the change; `tell` is the reply's own handler. */
+/** Calls `act` if the server refuses a step of the room change. `tell` is the normal handler of the response. */
 function whenRefused(request: ProtocolDef, act: (tell: () => void) => void): void {
   const { handlers } = TcpManager.getInstance();
   const id = request | ProtocolDef.MSGID_ACK;

@@ -25,11 +25,11 @@ function show() {
 }
 const say = (text: string): void => dispatchEvent('NTF_SHOW_PROMPT', { text });
 
-test('listening does not load the children in the middle of their parent', () => {
+test('a listener in `onLoad` does not change the order in which nodes are loaded', () => {
   expect(show().noted).toEqual(['loaded dialog', 'loaded page']);
 });
 
-test('a view hears until it stops, or until a node above it is destroyed', () => {
+test('a view receives events until it stops listening, or until a parent is destroyed', () => {
   const { noted, dialog } = show();
   say('both');
   dialog.stop();

@@ -4,7 +4,7 @@ import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 
 export type Hears = { [E in EventName]?: (data: Events[E]) => void };
 
-/** A view hears these events until the moment in which its node is destroyed. The result ends that earlier. */
+/** Listens to these events until the node of the view is destroyed. Call the returned function to stop earlier. */
 export function hearWhileAlive({ node }: Component, hears: Hears): () => void {
   const listener = {};
   const stop = (): void => removeAllListeners(listener);

@@ -14,7 +14,7 @@ import { models } from './models.ts';
 
 const files = import.meta.glob('../../resources/common/dataVORN/*.json');
 
-/** Steps the engine until the load has told its result. */
+/** Runs the engine until the files are loaded. Returns the error, if there was one. */
 async function load(): Promise<Error | undefined> {
   const done = vi.fn<(error?: Error) => void>();
   GameConfig.init(done);
@@ -26,7 +26,7 @@ async function load(): Promise<Error | undefined> {
 }
 
 beforeAll(async () => {
-  // nothing is there yet: the start must learn of it and may try again
+  // no file is available yet: the game must get the error, and has to be able to try again
   expect(await load()).toBeInstanceOf(Error);
   expect(GameConfig.getFishKindByType(119)).toBe(ENUM_FISH_KIND.unknown);
   expect(GameConfig.getStairCharge()).toEqual([]);
@@ -43,7 +43,7 @@ beforeEach(() => {
 });
 
 describe('loading', () => {
-  it('keeps the files by their names and tells the main package the version', () => {
+  it('stores each file under its name, and passes the version to the main package', () => {
     expect(GameConfig.fishConfig[121].name).toBe('小丑鱼');
     expect(GameConfig.feedBackInfo.map(section => section.content.length)).toEqual([7, 1]);
     expect(GameConfig.robotConfig).toHaveLength(4);
@@ -51,7 +51,7 @@ describe('loading', () => {
     expect(BaseModel.scriptsVersion).toBe('2.12.2');
   });
 
-  it('has defaults for missing bullet figures and ignores strange files', () => {
+  it('has default values for bullets, and ignores unknown files', () => {
     const skins = GameConfig.turretSkinInfo;
     const fish = GameConfig.fishConfig;
     const common = { bullet_speed: 0, bullet_del_time: 0 };
@@ -63,7 +63,7 @@ describe('loading', () => {
     expect(GameConfig.fishConfig).toBe(fish);
   });
 
-  it('shows the version that the developer panel sets, even an empty one, in a build that has the panel', () => {
+  it('shows the version from the developer panel, even if it is empty, but only in builds with that panel', () => {
     BaseStorageModel.developInfo = { ...BaseStorageModel.developInfo, scripts_version: '' };
     BaseStorageModel.developChange = true;
     expect(GameConfig.gameVersion).toBe('2.12.2');
@@ -73,7 +73,7 @@ describe('loading', () => {
     expect(GameConfig.gameVersion).toBe('2.12.2');
   });
 
-  it('reads the regions of a map service', () => {
+  it('reads regions in the format of a map service', () => {
     const districts = [
       {
         name: '中国',
@@ -103,7 +103,7 @@ describe('props', () => {
     FishStorageModel.tempPropList = [drum];
   });
 
-  it('are looked for in the table, then at the server, then on the device', () => {
+  it('are searched in the table first, then among those of the server and of the device', () => {
     expect(GameConfig.getPropInfoByKey('ac')?.name).toBe('瞄准卡');
     expect(GameConfig.getPropInfoByKey('horn')).toEqual(horn);
     expect(GameConfig.getPropInfoByKey('horn')).not.toBe(horn);
@@ -114,18 +114,18 @@ describe('props', () => {
   });
 
   it.each([
-    ['a row with a picture', { key: 'whb' }, 'common/propVORN/prop_whb_vorn.png'],
-    ['a row without one, though the server has an icon', { key: 'e' }, FISH_TASK_MYSTERIOUS_GIFT],
-    ['a prop of the server', { key: 'horn' }, horn.icon],
-    ['a prop of the device', { key: 'drum' }, drum.url],
+    ['a prop with a picture', { key: 'whb' }, 'common/propVORN/prop_whb_vorn.png'],
+    ['a prop without a picture, even if the server has an icon', { key: 'e' }, FISH_TASK_MYSTERIOUS_GIFT],
+    ['a prop from the server', { key: 'horn' }, horn.icon],
+    ['a prop that is stored on the device', { key: 'drum' }, drum.url],
     ['an unknown prop', { key: 'nothing' }, FISH_TASK_MYSTERIOUS_GIFT],
-    ['a record without key', {}, FISH_TASK_MYSTERIOUS_GIFT],
+    ['an object without a key', {}, FISH_TASK_MYSTERIOUS_GIFT],
     ['nothing', null, FISH_TASK_MYSTERIOUS_GIFT],
-  ])('show a picture for %s', (_, prop, picture) => {
+  ])('have a picture for %s', (_, prop, picture) => {
     expect(GameConfig.getResByPropInfo(prop)).toBe(picture);
   });
 
-  it('without picture are the mystery gift', () => {
+  it('without a picture are shown as a mystery gift', () => {
     expect(GameConfig.getPropInfoByType(7)).toMatchObject({
       key: 'e',
       res: FISH_TASK_MYSTERIOUS_GIFT,
@@ -143,7 +143,7 @@ describe('props', () => {
     expect(GameConfig.getTaskAwardIconResByKey('nothing')).toBeUndefined();
   });
 
-  it('that grant a turret skin lead to it', () => {
+  it('that contain a turret are found by its type', () => {
     expect(GameConfig.getBatteryInfoByBatteryType(2).map(prop => prop.key)).toEqual([
       'vh1',
       'vh3',
@@ -173,16 +173,16 @@ describe('fish', () => {
     [506, ENUM_FISH_KIND.gold],
     [507, ENUM_FISH_KIND.normal],
     [307, ENUM_FISH_KIND.unknown],
-  ])('type %s is of kind %s', (type, kind) => {
+  ])('of type %s are of kind %s', (type, kind) => {
     expect(GameConfig.getFishKindByType(type)).toBe(kind);
   });
 
-  it('of an unknown type have an empty record of their own', () => {
+  it('of an unknown type have an empty row, which is not shared', () => {
     expect(GameConfig.getFishConfigByType(307)).toEqual({});
     expect(GameConfig.getFishConfigByType(307)).not.toBe(GameConfig.getFishConfigByType(307));
   });
 
-  it('have a task picture, or the common one', () => {
+  it('have their own picture in tasks, or the general one', () => {
     const common = '/common/taskVORN/iconVORN/task_icon_func2_vorn';
     expect(GameConfig.getTaskFishIcon(119)).toBe('/common/taskVORN/iconVORN/task_icon_fish119_vorn');
     for (const id of [0, -1, 307, 321, '119']) expect(GameConfig.getTaskFishIcon(id)).toBe(common);
@@ -197,7 +197,7 @@ describe('levels, packs and guides', () => {
     [200, 2, 400],
     [54400000, 99, 55900000],
     [55900000, 100, undefined],
-  ])('experience %s is level %s, the next starts at %s', (exp, level, next) => {
+  ])('%s experience points are level %s, and the next level starts at %s', (exp, level, next) => {
     expect([GameConfig.getLevelByExp(exp), GameConfig.getNextExp(exp)]).toEqual([level, next]);
   });
 
@@ -205,12 +205,12 @@ describe('levels, packs and guides', () => {
     [1, 60000, 600],
     [60001, 120000, 64800],
     [9980001, 60000, 99800],
-  ])('a shortfall of %s is met by %s beans or %s coins', (amount, beans, coins) => {
+  ])('a player who lacks %s is offered a pack of %s beans or %s coins', (amount, beans, coins) => {
     expect(GameConfig.getSuitBeanPay(amount)?.goodsnum).toBe(beans);
     expect(GameConfig.getSuitCoinPay(amount)?.price).toBe(coins);
   });
 
-  it('offers copies and leaves the lists in order', () => {
+  it('returns copies, and does not sort the lists themselves', () => {
     const packs = [{ ...GameConfig.payInfo[2] }, { ...GameConfig.payInfo[0] }];
     expect(GameConfig.getSuitBeanPay(1, packs)).toEqual(packs[1]);
     expect(GameConfig.getSuitBeanPay(1, packs)).not.toBe(packs[1]);
@@ -218,7 +218,7 @@ describe('levels, packs and guides', () => {
     expect(GameConfig.getSuitCoinPay(5, [])?.price).toBe(600);
   });
 
-  it('sees a refill of the shop', () => {
+  it('uses the new packs after the shop has been updated', () => {
     const pack = { ...ShopConfig.getShopMoneyMinPay(), goodsname: '测试豆' };
     const before = [...ShopConfig.getShopMoneyConfig()];
     ShopConfig.clearShopMoneyConfig();
@@ -228,7 +228,7 @@ describe('levels, packs and guides', () => {
     for (const old of before) ShopConfig.pushShopMoneyConfig(old);
   });
 
-  it('knows where a guide may show', () => {
+  it('knows where a guide can be shown', () => {
     const { buildBattery, fishing } = ENUM_NEW_PLAYER_GUIDE_ID;
     expect(GameConfig.getUnForceGuideInfoById(buildBattery)).toEqual({
       id: buildBattery,
@@ -246,7 +246,7 @@ describe('seats', () => {
     [1, [0, 1, 2, 3]],
     [2, [2, 3, 0, 1]],
     [3, [2, 3, 0, 1]],
-  ])('a viewer in seat %s sees the seats at %j', (own, places) => {
+  ])('from seat %s, the player sees the four seats at the positions %j', (own, places) => {
     models.game = { myRealSeat: own };
     expect([0, 1, 2, 3].map(GameConfig.getTopoSeat)).toEqual(places);
   });
@@ -282,7 +282,7 @@ describe('seats', () => {
         [576, 671.25],
       ],
     ],
-  ])('stand at their places in a window %s wide', (width, fit, turrets, stones) => {
+  ])('are at the right position in a window with a width of %s', (width, fit, turrets, stones) => {
     const before = { DEVICE_W: WindowUtil.DEVICE_W, DEVICE_H: WindowUtil.DEVICE_H, SCALE_FIT: WindowUtil.SCALE_FIT };
     Object.assign(WindowUtil, { DEVICE_W: width, DEVICE_H: 720, SCALE_FIT: fit });
     GameConfig.initTurretPos();
@@ -294,11 +294,11 @@ describe('seats', () => {
   });
 
   it.each([
-    ['exactly 2:1', 1440, 50, 1, 100],
-    ['wider, to the right', 1560, 50, 1, 150],
-    ['wider, to the left', 1560, 50, 2, 50],
-    ['wider, by default', 1560, 0, 0, 138],
-  ])('edge buttons in a window %s', (_, width, shift, direction, x) => {
+    ['with a ratio of exactly 2:1', 1440, 50, 1, 100],
+    ['that is wider, moved to the right', 1560, 50, 1, 150],
+    ['that is wider, moved to the left', 1560, 50, 2, 50],
+    ['that is wider, with the default distance', 1560, 0, 0, 138],
+  ])('buttons at the edge of a window %s', (_, width, shift, direction, x) => {
     const before = WindowUtil.DEVICE_W;
     WindowUtil.DEVICE_W = width;
     const position = { x: 100, y: 7 };

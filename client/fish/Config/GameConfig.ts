@@ -7,7 +7,7 @@ import { config } from './state.ts';
 import * as tables from './tables.ts';
 import * as turrets from './turrets.ts';
 
-/** The configuration of the fish package: settings, tables and the lookups on them. */
+/** The configuration of the fish package: settings, data tables, and functions that search in them. */
 export const GameConfig = Object.assign(config, {
   ...tables,
   ...loading,

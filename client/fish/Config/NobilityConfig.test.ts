@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { NobilityConfig } from './NobilityConfig.ts';
 
-it('noble levels and their benefits', () => {
+it('every noble level has its benefits', () => {
   expect(NobilityConfig.getAutoFireTimeByLevel(1)).toBe(-1);
   NobilityConfig.init();
   expect([99, 100, 999999, 1000000].map(NobilityConfig.getLevelByExp)).toEqual([0, 1, 7, 8]);
@@ -9,7 +9,7 @@ it('noble levels and their benefits', () => {
   expect([0, 1, 5, 6, 9].map(NobilityConfig.getAutoFireTimeByLevel)).toEqual([-1, 1800, 18000, -1, -1]);
   expect(NobilityConfig.getNobilityInfoByLevel(4).desc?.[1]).toBe('2、自动开炮免费使用300分钟/天');
   expect(NobilityConfig.getNobilityInfoByLevel(5).desc?.[1]).toBe('2、自动开炮永久免费使用');
-  // one counts levels from 0, the other from 1
+  // one method counts levels from 0, the other from 1
   expect(NobilityConfig.getNobilityInfoByLevel(0).data).toEqual(['2', '', '+1%', '8000', '', '+5%', '10']);
   expect(NobilityConfig.getNobilitData(1)).toBe(NobilityConfig.getNobilityInfoByLevel(0).data);
   expect([NobilityConfig.getNobilitData(0), NobilityConfig.getNobilityInfoByLevel(8).desc]).toEqual([undefined, undefined]);

@@ -1,8 +1,8 @@
 interface NobleLevel {
   exp: number;
-  /** Free auto-fire seconds a day, -1 without limit. */
+  /** Seconds of free auto fire per day. −1 means unlimited. */
   autoFire: number;
-  /** Bean bonus in percent, fishing score, relief, gift money, shell bonus in percent. */
+  /** Bonus for beans in percent, fishing score, relief beans, gift money, bonus for shells in percent. */
   figures: [beans: string, score: string, relief: string, gift: string, shells: string];
 }
 
@@ -27,7 +27,7 @@ const benefits = ({ autoFire }: NobleLevel): string[] => [
   '7、商城购买贝壳',
 ];
 
-/** One figure for each benefit line; two lines have none. */
+/** Returns the value of each benefit. Two benefits have no value. */
 const figuresOf = ({ figures: [beans, score, relief, gift, shells] }: NobleLevel): string[] => [
   beans,
   '',
@@ -52,7 +52,7 @@ class NobleLevels {
   }
 
   getMaxNobilityLevel = (): number => this._maxLevel;
-  /** The benefits of a level. This method takes the level less one, all others take the level. */
+  /** The benefits of a level. This method counts levels from 0, and all others count them from 1. */
   getNobilityInfoByLevel = (index: number): { desc?: string[]; data?: string[] } => ({
     desc: this._nobilityDesc[index],
     data: this._nobilityData[index],

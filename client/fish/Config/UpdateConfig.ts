@@ -1,7 +1,7 @@
 export enum APP_TYPE {
   unknown = -1,
   independent = 0,
-  /** The game is part of a host app, which owns the profile. */
+  /** The game is part of a host app, which manages the profile. */
   attached = 1,
 }
 

@@ -1,4 +1,4 @@
-/** Tables that are part of the client. Each call makes a new table, so that nobody shares one by accident. */
+/** Tables that are part of the client. Each function creates a new table, so that callers can change it. */
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import {
   ENUM_FISH_KIND,
@@ -21,7 +21,7 @@ import {
 import * as RES from '../Core/AppRes.ts';
 import type { FishRow } from './rows.ts';
 
-/** The place of a skill in this list is its id. */
+/** The index of a skill in this list is its id. */
 export const skills = (): KKSKILLCFG[] => [
   { id: SKILL_ID.ac, key: 'ac', res: 'fish_skill_ac', colTime: 20, costNum: 2, name: '瞄准' },
   { id: SKILL_ID.fc, key: 'fc', res: 'fish_skill_fc', colTime: 15, costNum: 3, name: '冰冻' },
@@ -59,7 +59,7 @@ export const warheads = (): KKWARHEADCONFIG[] => [
   warhead(ENUM_WARHEAD_TYPE.diamond, '紫金', 'd', 'diamond', RES.FISH_WAR_HEAD_DIAMOND_FRAG),
 ];
 
-/** The kind of each fish by art id; all others are normal fish. */
+/** The kind of each fish, by the number of its picture. All others are normal fish. */
 export const fishKinds = (): Record<number, ENUM_FISH_KIND> => ({
   [FISH.TRIO]: ENUM_FISH_KIND.triDouble,
   [FISH.QUARTET]: ENUM_FISH_KIND.forDouble,
@@ -86,7 +86,7 @@ export const fishKinds = (): Record<number, ENUM_FISH_KIND> => ({
 
 const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
-/** The picture of each fish that has one of its own; `fish0` stands for all others, and for the two that bring riddles. */
+/** The pictures of fish in tasks. `fish0` is used for fish without their own picture, and for the two that carry riddles. */
 export function taskIcons(table: Record<string, FishRow>): { fish: Record<string, string> } {
   const folder = '/common/taskVORN/iconVORN/task_icon_';
   const drawn = Object.values(table).filter(({ type, res }) => type === res && type !== FISH.MOON_CAKE && type !== FISH.RIDDLE);
@@ -98,7 +98,7 @@ export function taskIcons(table: Record<string, FishRow>): { fish: Record<string
   };
 }
 
-/** Least experience of each level, from level 1 on. */
+/** Minimum experience of each level, starting with level 1. */
 export function levelExp(): number[] {
   const levels = [0];
   const climb = (count: number, step: number): void => {
@@ -135,7 +135,7 @@ export function functionsToOpen(): KKUNLOCKLOCKFUNCITON[] {
   ];
 }
 
-/** Of several waiting guides the one with the smallest priority shows first. */
+/** If several guides are waiting, the one with the lowest `priority` is shown first. */
 export function unforcedGuides(): KKUNFORCEGUIDEINFO[] {
   const guide = ENUM_NEW_PLAYER_GUIDE_ID;
   const { game, hall, unknown } = ENUM_SELF_LOCATION;
@@ -198,7 +198,7 @@ export interface RoomFeature {
   icon: string;
 }
 
-/** What each room offers, a group for each place of the hall's room list. */
+/** Features of each room, in the order of the hall's room list. */
 export function roomFeatures(): RoomFeature[][] {
   const row = (name: string, des: string, icon: string): RoomFeature => ({ name, des, icon });
   const relief = row('系统救济', '房间救济金，每天可领破产补助', RES.FISH_HALL_ROOM_FEAT_ICON);
@@ -216,7 +216,7 @@ export function roomFeatures(): RoomFeature[][] {
   ];
 }
 
-/** Turret id → title and way to obtain of skins that only events gave; -1 for any other. */
+/** Title and source of turret skins that were only available in events. The key is the turret's id, or −1 for all others. */
 export const eventTurrets = (): Record<number, [title: string, way: string]> => ({
   5: ['2019亥猪年专属限定炮台！', '2019.01.01~2019.03.01活动限定,活动结束即停止售卖!'],
   7: ['四季系列炮台,活动专属！', '(2019年6月夺宝活动获得!)'],

@@ -18,7 +18,7 @@ const repeated = (list: unknown[]) => list.filter((one, i) => list.indexOf(one) 
 describe('the fish table', () => {
   const rows = Object.entries(fish);
 
-  it('is consistent row by row', () => {
+  it('has valid values in every row', () => {
     for (const [key, row] of rows) {
       expect(`${row.type}`, `type of ${key}`).toBe(key);
       expect(row.health >= 2 && row.health <= 50000, `health of ${key}`).toBe(true);
@@ -30,17 +30,17 @@ describe('the fish table', () => {
     expect(Object.keys(types)).toEqual(Object.keys(fish));
   });
 
-  it('gives a speed to every fish but those that swim as fast as the one they carry', () => {
+  it('gives a speed to every fish, except those that take the speed of the fish that they carry', () => {
     for (const { type, speed } of Object.values(fish)) expect(speed === 0, `speed of ${type}`).toBe(carriesFish(type));
   });
 
-  it('makes tougher what pays more', () => {
+  it('gives more health to fish that pay more', () => {
     const paying = Object.values(fish).filter(row => row.score > 0);
     for (const { type, health, score } of paying)
       expect(health / score >= 1 && health / score < 1.3, `health of ${type}`).toBe(true);
   });
 
-  it('opens the handbook with the small fry', () => {
+  it('contains the small fish that the handbook shows first', () => {
     const common = Object.values(fish).filter(row => isPlainFish(row.type));
     expect(common.filter(row => row.score < 3).map(row => row.type)).toEqual(expect.arrayContaining([119, 120, 143]));
     expect(fish[121]).toMatchObject({ name: '小丑鱼', score: 3 });
@@ -49,13 +49,13 @@ describe('the fish table', () => {
 });
 
 describe('the prop table', () => {
-  it('names every prop once', () => {
+  it('contains every prop once', () => {
     expect(props).toHaveLength(148);
     expect(repeated(props.map(prop => prop.key))).toEqual([]);
     expect(repeated(props.map(prop => prop.product_type))).toEqual([]);
   });
 
-  it('offers every turret skin but the first for seven durations', () => {
+  it('has seven durations for every turret skin, except the first one', () => {
     for (const { battery_id: id, battery_icon: icon, battery_nick: nick } of turrets.batterys) {
       const rows = props.filter(prop => prop.turretType === id);
       expect(rows.map(row => row.day)).toEqual(id === 1 ? [] : [1, 3, 7, 30, 180, 365, -1]);
@@ -65,19 +65,19 @@ describe('the prop table', () => {
   });
 });
 
-it('turret skins name attributes that exist', () => {
+it('turret skins only use attributes that exist', () => {
   for (const skin of turrets.batterys)
     for (const index of skin.battery_attr) expect(turrets.attributes[index], skin.battery_nick).toBeDefined();
 });
 
-it('a drop of N icons has N places and one for the caption', () => {
+it('a drop of N coins has N positions, and one for the text', () => {
   expect(Object.entries(drops).map(([icons, places]) => [Number(icons), places.length - 1])).toEqual([
     ...[1, 2, 3, 4, 5, 6, 7, 8].map(n => [n, n]),
     [9, 20],
   ]);
 });
 
-it('the choices of robot players add up', () => {
+it('the probabilities of robot players add up to 1', () => {
   expect(robots.flatMap(plan => plan.rooms)).toEqual([1100, 3100, 1101, 3101, 1103, 1102]);
   for (const plan of robots) {
     expect(sum(plan.actions.map(([, weight]) => Number(weight)))).toBe(1);

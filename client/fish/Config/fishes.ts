@@ -2,10 +2,10 @@ import { ENUM_FISH_KIND } from '../Core/AppDef.ts';
 import type { FishRow } from './rows.ts';
 import { config } from './state.ts';
 
-/** The row of a fish type; an empty record for an unknown type. */
+/** The row of a fish type. Empty if the type is unknown. */
 export const getFishConfigByType = (type: number | string): Partial<FishRow> => config.fishConfig[type] ?? {};
 
-/** The art id of a fish type, 0 for an unknown one. */
+/** The number of the picture of a fish type. 0 if the type is unknown. */
 export const getFishResByType = (type: number | string): number => config.fishConfig[type]?.res ?? 0;
 
 export function getFishKindByType(type: number | string): ENUM_FISH_KIND {
@@ -18,5 +18,5 @@ export function getTaskFishIcon(id: unknown): string {
   return (typeof id === 'number' && id > 0 && icons[`fish${id}`]) || icons['fish0'];
 }
 
-/** Only the first two room scenes are bright enough for shadows. */
+/** Only the backgrounds of the first two rooms are bright enough for shadows. */
 export const getHasShadow = (scene: number): boolean => scene === 1 || scene === 2;

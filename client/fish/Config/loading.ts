@@ -27,7 +27,7 @@ function storeTurrets({ batterys, attributes, common }: TurretFile): void {
   config.bulletDelTime = common?.bullet_del_time || 0.25;
 }
 
-/** Where each data file goes, by its name. */
+/** Where the content of each data file is stored, by the name of the file. */
 const keep: Record<string, (json: never) => void> = {
   fish: json => {
     config.fishConfig = json;
@@ -58,7 +58,7 @@ export function initConfig(assets: { name: string; json: unknown }[]): void {
   config._gameBanGiftPack = [];
 }
 
-/** Builds all tables and loads the data files. After an error the caller may simply call again. */
+/** Builds all tables and loads the data files. After an error it can be called again. */
 export function init(done: (error?: Error) => void): void {
   BaseModel.scriptsVersion = config.gameVersion;
   initTurretPos();
@@ -76,7 +76,7 @@ export function init(done: (error?: Error) => void): void {
   });
 }
 
-/** Names of the same files on a configuration server. */
+/** The names of these files on a configuration server. */
 const ON_SERVER: Record<string, string> = {
   'client_fish.json': 'fish',
   'fishtype.json': 'fishtype',
@@ -85,7 +85,7 @@ const ON_SERVER: Record<string, string> = {
   'client_robotplan.json': 'fish_robot',
 };
 
-/** Replaces one table by the server's. */
+/** Replaces one table with the one from the server. */
 export function getWebConfig(file: string): void {
   const web = new WebProxy();
   web.init(PlatformUtil.getValidUrl(`${AppVersion.getServerHost()}/config`), AppVersion.COOKIE_NAME_REGEX);
@@ -104,7 +104,7 @@ interface District {
   districts?: District[];
 }
 
-/** Turns the answer of a map service into our tree of regions. @unused */
+/** Converts the response of a map service to a tree of regions. @unused */
 export const parseCityAddrJson = (answer: { districts: District[] }): Region[] =>
   (answer.districts[0].districts ?? []).map(province => ({
     name: province.name,

@@ -20,13 +20,13 @@ import { config } from './state.ts';
 const sorted = (list: KKSHOPITEMINFO[], by: 'goodsnum' | 'price'): KKSHOPITEMINFO[] =>
   deepCopy(list).sort((a, b) => a[by] - b[by]);
 
-/** The bean pack to offer when so many beans are short; the smallest when none is large enough. */
+/** The smallest pack that contains the missing beans. If no pack is large enough, it returns the smallest of all. */
 export function getSuitBeanPay(amount: number, list?: KKSHOPITEMINFO[]): KKSHOPITEMINFO | undefined {
   const packs = sorted(list?.length ? list : config.payInfo, 'goodsnum');
   return packs.find(pack => pack.goodsnum >= amount) ?? packs[0];
 }
 
-/** The coin pack to offer; the largest when none is large enough. */
+/** The smallest pack of coins that is large enough, or else the largest of all. */
 export function getSuitCoinPay(amount: number, list?: KKSHOPITEMINFO[]): KKSHOPITEMINFO | undefined {
   const packs = sorted(list?.length ? list : config.coinPayInfo, 'price');
   return packs.find(pack => pack.price >= amount) ?? packs[packs.length - 1];
@@ -36,7 +36,7 @@ export function getLevelByExp(exp: number): number {
   const next = config._levelExp.findIndex(least => least > exp);
   return next < 0 ? 100 : next;
 }
-/** The experience at which the next level starts. */
+/** The experience at which the next level begins. */
 export const getNextExp = (exp: number): number | undefined => config._levelExp.find(least => least > exp);
 
 export const getSkillCfgById = (id: SKILL_ID): KKSKILLCFG | undefined => config.skillCfg.find(skill => skill.id === id);

@@ -2,8 +2,8 @@ import type { KKROOMINFO } from '../Core/AppDef.ts';
 import type { PropInfo } from './rows.ts';
 
 /**
- * What the configuration asks of the two models that import it, and the table's model of the hall's. These cannot
- * import them in turn, so each puts itself here when it loads, as in `models.game = GameModel`.
+ * The parts of two models that the configuration needs. `GameModel` also uses it to access `HallModel`. Imports would be
+ * circular, so each model registers itself here when it is loaded, for example `models.game = GameModel`.
  */
 export const models: {
   game: { myRealSeat: number };

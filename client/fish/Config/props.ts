@@ -12,7 +12,7 @@ const MYSTERY = '神秘礼物';
 const byKey = (key: string): PropInfo | undefined => config.propInfo.find(prop => prop.key === key);
 const byType = (type: number): PropInfo | undefined => config.propInfo.find(prop => prop.product_type === type);
 
-/** A prop that the table does not know may still stand in the lists of the server. */
+/** Returns a prop from the table, or else from the lists that the server has sent. */
 export const getPropInfoByKey = (key: string): PropInfo | undefined =>
   deepCopy(byKey(key) ?? models.hall.findUrlInfoByKey(key) ?? FishStorageModel.tempPropList.find(prop => prop.key === key));
 
@@ -39,7 +39,7 @@ export function getTaskAwardIconResByKey(key: string): KKPROPCONFIG | undefined 
   return shown;
 }
 
-/** The picture to show for a prop, from wherever it is known. */
+/** The picture of a prop, from whichever list contains it. */
 export function getResByPropInfo(prop?: { key?: string } | null): string {
   if (prop?.key === undefined) return FISH_TASK_MYSTERIOUS_GIFT;
   const row = byKey(prop.key);
@@ -49,10 +49,10 @@ export function getResByPropInfo(prop?: { key?: string } | null): string {
   return FishStorageModel.tempPropList.find(({ key }) => key === prop.key)?.url ?? FISH_TASK_MYSTERIOUS_GIFT;
 }
 
-/** The types below are money. */
+/** Lower types are currencies. */
 const FIRST_PROP = 1001;
 
-/** By key what a full backpack says of each prop: one that is not in it is used up. */
+/** The number of each prop, by key. It needs the complete backpack, because missing props are counted as 0. */
 export function getPropCounts(packs: { type: number; amount: number }[]): Record<string, number> {
   const amounts = new Map(packs.map(({ type, amount }) => [type, amount]));
   const counts = config.propInfo.flatMap(({ key, product_type: type = 0 }) =>
@@ -63,5 +63,5 @@ export function getPropCounts(packs: { type: number; amount: number }[]): Record
 
 export const isPropByKey = (key: string): boolean => !!byKey(key);
 
-/** Keys of the skill cards and the forging stone. @unused */
+/** Returns the keys of skill cards and the forging stone. @unused */
 export const getPropKeyByPropId = (id: number): string | undefined => config._propKeyToId.find(prop => prop.id === id)?.key;

@@ -1,35 +1,35 @@
-/** Rows of the data files, as they stand in the files. */
+/** Rows of the data files, in the format of the files. */
 
 export interface FishRow {
   name: string;
   type: number;
-  /** Toughness: lock-on takes the toughest fish first. */
+  /** How hard the fish is to catch. The lock-on skill aims at the fish with the most health first. */
   health: number;
   speed: number;
   score: number;
   particle: number;
-  /** Key of the coin-drop layout. */
+  /** Key of the layout for falling coins. */
   moneytype: number;
   bingo?: number;
   audio: string;
-  /** Chance of the sound in percent. */
+  /** Probability of the sound, in percent. */
   audior: number;
   shake: number;
   dtype?: number;
-  /** Art id. */
+  /** Number of the picture. */
   res: number;
   spconfig?: [interval: number, chance: number, shown: number];
   sptexts?: [text: string, weight: number][];
 }
 
-/** A place on a fish, counted from the lower left corner of its box. */
+/** A position on a fish, measured from the lower left corner of its box. */
 export type Anchor = [x: number, y: number, scale: number];
 
 export interface FishTypeRow {
   bubble?: Anchor;
   ring?: Anchor;
   sign?: Anchor;
-  /** Collision circles. */
+  /** Circles for the collision detection. */
   box?: [x: number, y: number, radius: number][];
 }
 
@@ -40,7 +40,7 @@ export interface TurretSkin {
   battery_desc: string;
   bullet_speed: number;
   attached_bullet_speed: number;
-  /** Places in the list of attributes. */
+  /** Indexes in the list of attributes. */
   battery_attr: number[];
 }
 
@@ -53,12 +53,12 @@ export interface TurretAttribute {
   attr_desc: string;
 }
 
-/** A prop of the prop table, or as the server names it (`type`, `icon`). */
+/** A prop from the table or from the server, which uses other names for some fields (`type`, `icon`). */
 export interface PropInfo {
   key: string;
   name: string;
   des?: string;
-  /** The server's word for `des`. */
+  /** The server's name for `des`. */
   desc?: string;
   url?: string;
   product_type?: number;
@@ -84,17 +84,17 @@ export interface Region {
   children?: Region[];
 }
 
-/** Pairs are the ends of a range; times are seconds. */
+/** Pairs are the limits of a range. Times are in seconds. */
 export interface WarheadPlan {
   weights: number;
   opts: [key: string, weight: number][];
-  /** Seconds of aiming, and of the pause between two warheads. */
+  /** Seconds of aiming, and seconds between two warheads. */
   waiting: number[];
   interval: number[];
   times: number[];
 }
 
-/** How robot players behave in some rooms. */
+/** Behaviour of the robot players in some rooms. */
 export interface RobotPlan {
   rooms: number[];
   actions: [name: string, weight: number][];

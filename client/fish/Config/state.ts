@@ -18,9 +18,12 @@ import type { FishRow, FishTypeRow, HelpSection, PropInfo, Region, RobotPlan, Tu
 
 let version = '2.12.2';
 
-/** Settings and tables. Tables are filled by `init` and only read afterwards, those with an underscore through the lookups. */
+/**
+ * Settings and tables. The tables are filled by `init`, and don't change afterwards. Use functions to read those with an
+ * underscore.
+ */
 export const config = {
-  /** Scripts version; the developer panel can override it. */
+  /** Version of the scripts. It can be changed in the developer panel. */
   get gameVersion(): string {
     return BaseStorageModel.developChange ? BaseStorageModel.developInfo.scripts_version : version;
   },
@@ -28,27 +31,27 @@ export const config = {
     version = value;
   },
 
-  /** ms that the server's clock may jump between two boards before the room reconnects. */
+  /** If the server's clock differs by more than this many ms between two updates, the room reconnects. */
   disTime: 1200,
-  /** Seconds for one path point at speed 100. */
+  /** Seconds between two path points, for a fish with speed 100. */
   moveTime: 0.085,
-  /** Above this many bullets on the field those of other players are not drawn. */
+  /** With more bullets than this, bullets of other players are not drawn. */
   sceneBNum: 40,
-  /** Most own bullets in flight. */
+  /** Maximum number of the player's bullets in flight. */
   playerBNum: 20,
   /** px/s */
   bulletSpeed: 0,
   /** Seconds between two shots. */
   bulletDelTime: 0,
-  /** ms without an own shot before the room asks the player to leave. */
+  /** ms without a shot after which the player is asked to leave the room. */
   offTime: 570000,
-  /** Seconds of free auto fire a day. */
+  /** Seconds of free auto fire per day. */
   autoFireFreetime: 600,
   /** ms */
   warheadCoolTime: 5000,
   /** ms in the background after which the client reconnects. */
   forGroundTime: 60000,
-  /** Multiples below which the tip button shows and the right-hand menu opens by itself. */
+  /** Below this multiple, the button for tips is visible, and the menu on the right opens by itself. */
   guideTipMul: 100,
   gameMenuItemAutoShowMul: 30,
 
@@ -76,12 +79,12 @@ export const config = {
   _beanDoubleList: [] as string[],
   _stairCharge: [] as KKSTAIRCHARGE[],
   _propKeyToId: [] as KKPROPKEYTOID[],
-  /** Types of gift packs that the room does not show. */
+  /** Types of gift packs that aren't offered in the room. */
   _gameBanGiftPack: [] as number[],
   payInfo: [] as KKSHOPITEMINFO[],
   coinPayInfo: [] as KKSHOPITEMINFO[],
 
-  /** Turrets by view seat, and the slots of the world boss's stones, in screen coordinates. */
+  /** Positions of the turrets and of the world boss's stones, in screen coordinates. */
   posTurrets: [] as Point[],
   posStone: [] as Point[],
 };

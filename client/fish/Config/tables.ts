@@ -41,7 +41,7 @@ export function initActivityTurret(): void {
 export function initDoubleBeanList(): void {
   config._beanDoubleList = builtIn.firstPurchases();
 }
-/** The same lists, not copies: a refill of the shop shows here at once. */
+/** Uses the lists of the shop directly, so that updates of the shop are visible here, too. */
 export function initShopCfg(): void {
   config.payInfo = ShopConfig.getShopMoneyConfig();
   config.coinPayInfo = ShopConfig.getShopCoinConfig();

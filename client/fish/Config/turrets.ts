@@ -2,7 +2,7 @@ import { deepCopy } from '#main/Core/LibaryDef';
 import type { PropInfo, TurretAttribute, TurretSkin } from './rows.ts';
 import { config } from './state.ts';
 
-/** Turret skins are told by turret id (`turretType`) or by the product type of the prop that grants them. */
+/** A turret skin is identified by its id (`turretType`), or by the product type of the prop that contains it. */
 const propOf = (productType: number): PropInfo | undefined => config.propInfo.find(prop => prop.product_type === productType);
 
 export const getTurretSkinDataByType = (turret: number | undefined): TurretSkin | undefined =>
@@ -11,7 +11,7 @@ export const getTurretSkinDataByType = (turret: number | undefined): TurretSkin 
 export const getBatteryInfoByType = (productType: number): TurretSkin | undefined =>
   getTurretSkinDataByType(propOf(productType)?.turretType);
 
-/** The props that lend a turret, a row for each duration. */
+/** The props that contain a turret, one for each duration. */
 export const getBatteryInfoByBatteryType = (turret: number): PropInfo[] =>
   deepCopy(config.propInfo.filter(prop => prop.turretType === turret));
 

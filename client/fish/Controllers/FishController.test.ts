@@ -17,7 +17,7 @@ import { FishController } from './FishController.ts';
 
 new FishController().register();
 
-/** What the router sends, as method and arguments. */
+/** The requests that were sent: method and arguments. */
 let sent: unknown[][];
 let shell: ReturnType<typeof bootMain>['shell'];
 let broken: string[];
@@ -50,7 +50,7 @@ beforeEach(() => {
 });
 
 describe('requests', () => {
-  test('data is unpacked, or taken from a model', () => {
+  test('parameters come from the event or from a model', () => {
     dispatchEvent('WEB_USE_PROP', { productType: 7 });
     dispatchEvent('WEB_DELETE_MAIL_INFO', { delMailId: 3, nextMailId: 4 });
     dispatchEvent('WEB_GET_WISH_AWARD');
@@ -70,7 +70,7 @@ describe('requests', () => {
     [1, ['sendAppPWDFindByMobileReset', '138', 'new', 'ticket']],
     [2, ['sendAppPWDFindByEmailReset', 'a@b', 'new', 'ticket']],
     [0, undefined],
-  ])('a password reset by way %i', (resetType, request) => {
+  ])('a password reset of type %i is sent to the right address', (resetType, request) => {
     AccountModel.authCode = 'ticket';
     dispatchEvent('EVT_RESET_PWD', { resetType, telNum: '138', emailNum: 'a@b', newPwd: 'new' });
     expect([sent[0], AccountModel.resetPWD]).toEqual([request, 'new']);
@@ -80,14 +80,14 @@ describe('requests', () => {
     ['android', true, 'update'],
     ['android', false, 'gift'],
     ['ios', true, 'gift'],
-  ] as const)('on %s the gift of the registration with %s asks for: %s', (os, mayUpdate, asked) => {
+  ] as const)('on %s, the welcome gift (with an update allowed: %s) starts with: %s', (os, mayUpdate, asked) => {
     sys.os = os;
     dispatchEvent('WEB_GET_NEW_PLAYER_GIFT_GUID_INFO', mayUpdate);
     const updates = shell.record.some(({ call }) => call === 'AppUpdateUtil.doCheckUpdate');
     expect(updates ? 'update' : sent[0]?.[0] === 'sendGetNewPlayerGiftInfo' ? 'gift' : '').toBe(asked);
   });
 
-  test('bankrupt: the frame goes first, and only then the skills stop', () => {
+  test('a bankrupt player’s skills stop after the server has been told', () => {
     const order: unknown[] = [];
     vi.spyOn(TcpManager.getInstance(), 'request').mockImplementation((_, body) => void order.push(body));
     const heard = hear('NTF_STOP_AUTO_USE_SKILL');
@@ -105,7 +105,7 @@ test.each([
   ['海上明月光啊', '昵称不能超过5个汉字或10个字符'],
   ['a b', '昵称不能包含空格或特殊字符'],
   ['海上明月光', null],
-])('the new nickname "%s" is told: %s', (nick, fault) => {
+])('the new nickname "%s" is answered with: %s', (nick, fault) => {
   const heard = hear('NTF_SHOW_PROMPT', 'NTF_CHANGE_NICK_FAILED');
   dispatchEvent('EVT_MODIFY_NICK', nick);
   expect(heard[0]?.[1].text ?? null).toBe(fault);
@@ -121,7 +121,7 @@ describe('scenes', () => {
     }
   };
 
-  test('a change during a change is dropped', async () => {
+  test('a change of scenes is ignored while another one is running', async () => {
     go('game');
     go('start');
     await settle();
@@ -131,7 +131,7 @@ describe('scenes', () => {
     expect([scene.name, BaseModel.myLocation]).toEqual(['loading', ENUM_SELF_LOCATION.game]);
   });
 
-  test('the hall tells of a login elsewhere once, and forgets the room behind the room', async () => {
+  test('the hall reports a login on another device once, and cancels a change to another room', async () => {
     const heard = hear('NTF_SHOW_COMMON_TIP');
     AccountModel.repeatLogin = true;
     HallModel.silentChangeScene = true;
@@ -143,7 +143,7 @@ describe('scenes', () => {
     expect([heard.length, HallModel.silentChangeScene, HallModel.goToRoom]).toEqual([1, false, -1]);
   });
 
-  test('a room that does not load leads back to the hall; a hall that does not load can be tried again', async () => {
+  test('if a room does not load, the player returns to the hall; if the hall does not load, a retry is offered', async () => {
     go('loading');
     await settle();
     broken = ['scene/game'];
@@ -177,7 +177,7 @@ describe('back from the background', () => {
     [game, 60_001, true],
     [game, 1000, false],
     [game, 20_000, true],
-  ])('in place %i after %i ms the link is renewed: %s', (place, ms, renewed) => {
+  ])('in location %i, the client reconnects after %i ms in the background: %s', (place, ms, renewed) => {
     BaseModel.myLocation = place;
     dispatchEvent('NTF_ENTER_BACKGROUND_EVENT');
     Object.assign(GameModel.foreGroundInfo, { uptime: 5000, nowTime: HallModel.enterBackGroundTime, scenellTime: 20_000 });
@@ -190,13 +190,13 @@ describe('back from the background', () => {
 });
 
 describe('leaving the hall', () => {
-  test('with nothing to miss the game ends at once', () => {
+  test('without anything to collect, the game ends at once', () => {
     const heard = hear('NTF_QUIT_GAME', 'VIEW_OPEN_EXIT_DIALOG');
     dispatchEvent('NTF_HALL_RETURN');
     expect(heard.map(([name]) => name)).toEqual(['NTF_QUIT_GAME']);
   });
 
-  test('a gift and one thing of the fortune dialog hold the player back', () => {
+  test('the player is reminded of a gift, and of one thing in the fortune dialog', () => {
     HallModel.activeListInfo = { activitys: [{ id: 12, quantity: 1, audit: 0 } as any] };
     HallModel.setMyWishAward();
     HallModel.fishingInfo.free = true;
@@ -212,7 +212,7 @@ describe('leaving the hall', () => {
   });
 });
 
-test('money from outside: new totals, then the server’s record and the first purchases', () => {
+test('a purchase updates the totals first, then the server’s record and the first purchases', () => {
   const heard = hear('NTF_UPDATE_USER_COIN', 'WEB_UPDATE_MONEY_TO_SERVER', 'WEB_GET_SHOP_BEAN_DOUBLE_LIST');
   AccountModel.myUserInfo.coin = 3;
   dispatchEvent('NTF_RECEIVE_MONEY_CHANGE', { money: 900, coin: undefined as never });
@@ -224,7 +224,7 @@ test('money from outside: new totals, then the server’s record and the first p
   ]);
 });
 
-test('a reconnection in a room clears it and starts it again', () => {
+test('a reconnection resets the room and starts it again', () => {
   const heard = hear('NTF_SHOW_OR_HIDE_GAME_PREFAB', 'NTF_CLEAR_GAME_LAYER', 'NTF_GOTO_GAME');
   dispatchEvent('NTF_RECONNECT_SUCCESS');
   expect(heard).toEqual([]);

@@ -26,10 +26,10 @@ type Routes = { [E in EventName]?: (data: Events[E]) => void };
 const web = (): WebSender => WebManager.getInstance();
 const { kSafetyVerifyTypeMobile, kSafetyVerifyTypeEmail } = ENUM_SAFETY_VERIFYTYPE;
 
-/** The player's own password: the last one typed on this phone may be another account's. */
+/** The password of the player's account. The last password that was typed on this phone may belong to another account. */
 const myPassword = (): string => BaseStorageModel.getAccountInfoById(AccountModel.myId)?.password ?? '';
 
-/** Requests that unpack their data, take it from a model or do more than send. */
+/** Requests that need more than the data of their event. */
 const requests: Routes = {
   REQ_BANKRUPT_MSG(data) {
     TcpManager.getInstance().sendMyIsBankrupt(data);
@@ -79,7 +79,7 @@ const requests: Routes = {
   EVT_ACCOUNT_SETUPREFID: () => web().sendAccountSetupRefId(AccountModel.curModifyUserName, myPassword()),
 };
 
-/** What is done here, without a request or before one. */
+/** Events that are handled here, with or without a request. */
 const actions: Routes = {
   EVT_TCP_CONNECT: connection.doConnect,
   NTF_CLOSE_CONNECT: connection.closeConnect,
@@ -117,7 +117,7 @@ const sent = Object.entries(webRoutes).map(([event, method]) => [
 
 const routes: Routes = { ...Object.fromEntries(socketRoutes), ...Object.fromEntries(sent), ...requests, ...actions };
 
-/** Turns every request event into one call of a transport, in whatever scene it is raised. */
+/** Handles all events that send a request, in every scene. */
 export class FishController extends Controller {
   protected override _name = 'FishController';
 

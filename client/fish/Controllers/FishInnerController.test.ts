@@ -45,10 +45,10 @@ beforeEach(() => {
 });
 
 test.each([
-  ['the best that the player can afford', {}, [A]],
-  ['the lowest when none fits', { multiple: 0 }, [A]],
-  ['the higher one with more beans', { bean: 6000 }, [B]],
-])('quick start picks %s, never a closed room', (_, means, rooms) => {
+  ['the best room that the player can afford', {}, [A]],
+  ['the lowest room if the player can’t afford any', { multiple: 0 }, [A]],
+  ['a better room for a player with more beans', { bean: 6000 }, [B]],
+])('quick start chooses %s, and never a closed room', (_, means, rooms) => {
   Object.assign(AccountModel.myUserInfo, means);
   const heard = hear('REQ_QUICK_SIGN_UP');
   jump(0);
@@ -71,7 +71,7 @@ test.each([
   ['room', C, [], '该房间暂未开放，无法跳转'],
   ['room', D, [], '您的倍率太低,无法跳转该房间!'],
   ['room', undefined, [], NO_WAY],
-])('from the %s to room %s: %j, "%s"', (place, id, events, text) => {
+])('a link in the %s to room %s sends %j and shows "%s"', (place, id, events, text) => {
   if (place === 'room') sit(A, 0);
   const heard = hear('REQ_QUICK_SIGN_UP', 'REQ_QUIT_GAME', 'WEB_GET_HALL_SHOP_INFO', 'VIEW_OPEN_UNLOCK_ROOM');
   const prompts = hear('NTF_SHOW_PROMPT');
@@ -81,7 +81,7 @@ test.each([
 });
 
 describe('from one room to another', () => {
-  test('the chips of the seat count; the old table is left first', () => {
+  test('the player’s chips at the table count as beans, and the old room is left first', () => {
     const heard = hear('NTF_CLOSE_CHANGE_SCENE', 'NTF_WAITING_SHOW', 'REQ_QUIT_GAME', 'WEB_GET_HALL_SHOP_INFO');
     sit(A, 3999);
     jump(B);
@@ -95,7 +95,7 @@ describe('from one room to another', () => {
   test.each([
     ['quit', ID.MSGID_SMALL_GAME_QX_QUIT, ['NTF_WAITING_HIDE']],
     ['sign-up', ID.MSGID_SMALL_GAME_QX_SIGN_UP, ['NTF_WAITING_HIDE', 'EVT_SCENE_CHANGE']],
-  ])('a refused %s ends the change', (_, id, events) => {
+  ])('if the server refuses the %s, the change ends', (_, id, events) => {
     sit(A, 9000);
     jump(B);
     const heard = hear('NTF_WAITING_HIDE', 'EVT_SCENE_CHANGE');
@@ -104,7 +104,7 @@ describe('from one room to another', () => {
     expect([HallModel.goToRoom, HallModel.silentChangeScene]).toEqual([-1, false]);
   });
 
-  test('without a link the player stays', () => {
+  test('without a connection, the player stays in the room', () => {
     vi.spyOn(TcpManager.getInstance(), 'getConnected').mockReturnValue(false);
     const heard = hear('REQ_QUIT_GAME', 'NTF_WAITING_SHOW');
     sit(A, 9000);
@@ -113,7 +113,7 @@ describe('from one room to another', () => {
   });
 });
 
-test('a pop-up that this client does not know makes way for the next one, in the hall only', () => {
+test('an unknown pop-up is skipped, but only in the hall', () => {
   const heard = hear('WEB_GET_ACTIVE_LIST_INFO');
   const inlink = { link: ENYM_INNER_TYPE.kInnerTypeActive, value: 0, param: 5 };
   HallModel.forcedPopList = [{ inlink }, { inlink }];

@@ -15,19 +15,19 @@ import { HallModel } from '../Models/HallModel.ts';
 import { isIn } from '../Models/whereabouts.ts';
 import { jumpToRoom } from './roomJump.ts';
 
-/** Follows a link only from the hall. */
+/** Follows a link only if the player is in the hall. */
 function fromHall(go: () => void): void {
   if (isIn('game')) prompt('该页面暂不支持跳转,请尝试手动前往');
   else go();
 }
 
-/** Leads only where the hall's own button would not show a padlock. */
+/** Follows a link only if the feature is unlocked. */
 function whenOpen(func: string, go: () => void): void {
   if (FishFuncOpen.getFuncOpen(func)) go();
   else prompt(lockedText(func));
 }
 
-/** What opens the target. A link's levels say which page of it. */
+/** The function that opens each target. Its parameters select the page. */
 const targets: { [T in Target]?: (first: any, second: any, link: InnerLink) => void } = {
   [Target.kInnerTypeGame]: jumpToRoom,
   [Target.kInnerTypeHallShop](page) {
@@ -61,7 +61,7 @@ const targets: { [T in Target]?: (first: any, second: any, link: InnerLink) => v
   [Target.kInnerTypeServe]: () => PlatformUtil.showFeedback(String(AccountModel.myUserInfo.tamsu_id)),
 };
 
-/** Follows the links by which the server and the views lead from one feature to another. */
+/** Handles links from one feature to another. They come from the server or from other views. */
 export class FishInnerController extends Controller {
   protected override _name = 'FishInnerController';
 
@@ -74,7 +74,7 @@ export class FishInnerController extends Controller {
     log(`${this._name} >>> type = ${nInnerType}, first = ${nFstLevel}, second = ${nSndLevel}`);
     const go = targets[nInnerType];
     if (go) go(nFstLevel, nSndLevel, link);
-    // a pop-up that this client does not know makes way for the next one
+    // skip a pop-up that this client doesn't know
     else if (isIn('hall')) HallModel.checkForcedPopDeal();
   }
 }

@@ -15,13 +15,13 @@ import { prompt } from '../Common/prompt.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 
 const LONGEST_NICK = 10;
-/** Character code from which on a character is as wide as two. */
+/** Characters from this code on count as two. */
 const WIDE = 192;
 
 export const getStringLength = (text: string): number =>
   Array.from({ length: text.length }, (_, i) => (text.charCodeAt(i) >= WIDE ? 2 : 1)).reduce((sum, width) => sum + width, 0);
 
-/** Tells the player what is wrong with a new nickname. */
+/** Checks a new nickname, and tells the player what is wrong with it. */
 export function validateModifyNick(nick: string): boolean {
   let fault = '';
   if (!nick) fault = '昵称不能为空';
@@ -33,7 +33,7 @@ export function validateModifyNick(nick: string): boolean {
   return false;
 }
 
-// ---- protected actions: pre-check, verification by code if need be, then the action's own dialog
+// ---- protected actions: a check, a verification by code if it is needed, and then the dialog of the action
 
 const secured = () => AccountModel.myUserInfo.tamsu_info;
 
@@ -114,7 +114,7 @@ const directActions: { [A in Action]?: () => void } = {
 
 export const doDirectAction = (action: Action): void => directActions[action]?.();
 
-/** The new password belongs to the channel by which the player was verified. */
+/** Opens the dialog for a new password. The password is reset with the same method that verified the player. */
 function openNewPassword(): void {
   const { safetyType, verifyTyp } = AccountModel;
   const { user, mobile, email } = secured();

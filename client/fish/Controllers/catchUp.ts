@@ -8,16 +8,16 @@ import { NewPlayerGuideModel } from '../Models/NewPlayerGuideModel.ts';
 import { isIn } from '../Models/whereabouts.ts';
 import { WebManager } from '../Net/Web/WebManager.ts';
 
-/** ms between a failure and the next look whether the line is back. */
+/** ms between a failure and the next attempt. */
 const PAUSE = 1000;
 
 /**
- * How often anything else may fail while the player's own record comes. Then it is not the line: the server lacks it. By now
- * all that was under way when the trouble began has been answered or given up, too.
+ * If the player's record has loaded this many times, but another request still fails, then the network is not the reason. The
+ * game continues without that data. By then, all requests from the time of the failure have ended, too.
  */
 const TRIES = 5;
 
-/** ms after midnight on this phone by which it is midnight for the server, too. */
+/** ms to wait after midnight, in case the clock of the phone is ahead of the server's clock. */
 const DAY_SETTLED = 10_000;
 
 function renewModels(): void {
@@ -30,31 +30,34 @@ function renewViews(): void {
   dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
   dispatchEvent(AppEvent.NTF_CAUGHT_UP);
 }
-/** What is asked after trouble with the line, once the player's record has come: each step when the one before is answered. */
+/**
+ * What is requested after network problems, when the player's record has loaded. Each step waits for the responses to the
+ * previous one.
+ */
 const STEPS = [renewModels, renewViews];
 
-/** Each failure begins anew, also one of what is asked here. */
+/** Every failure starts a new attempt, even if the failed request was part of an attempt. */
 const attempts = new Ticket();
 type Attempt = ReturnType<typeof attempts.next>;
-/** Attempts that got the player's record, since the line is held. */
+/** Number of attempts that got the player's record since the requests were put on hold. */
 let tries = 0;
-/** The last of them goes on without what fails. */
+/** True in the last attempt, which continues without the requests that fail. */
 let lacks = false;
 
-/** An answer was lost or unreadable: the server may have done what was asked. */
+/** Called when a response was lost or unreadable. The server may have executed the request. */
 export function onRequestFailed(answer: Heard): void {
   if (!isUnanswered(answer)) return;
   if (tries === TRIES) lacks = true;
   else catchUp(answer, PAUSE);
 }
 
-/** What the server said while there was no link is lost, too. */
+/** Called after a reconnection. Messages that the server sent in the meantime are lost. */
 export function onLinkBack(): void {
   release();
   catchUp(UNANSWERED.lost, 0);
 }
 
-/** Claims, offers and prizes change at midnight, and no push tells of it. */
+/** Updates awards, offers and prizes. They change at midnight, but the server doesn't announce it. */
 export function onNewDay(): void {
   timers.after(DAY_SETTLED, () => {
     if (!isIn('start')) WebManager.together(renewModels, () => WebManager.together(renewViews, () => {}));
@@ -63,7 +66,7 @@ export function onNewDay(): void {
 
 function catchUp(failure: Heard, pause: number): void {
   const mine = attempts.next();
-  // after a login, this waits until the hall is there
+  // during a login, wait until the hall is open
   const isEarly = isIn('start');
   if (!isEarly) line.held = failure;
   timers.after(pause, () => {
@@ -95,7 +98,7 @@ function release(): void {
   lacks = false;
 }
 
-/** Another login begins with what the server says. */
+/** Called at a login, because that loads everything anyway. */
 export function forgetTrouble(): void {
   attempts.next();
   release();

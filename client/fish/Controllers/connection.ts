@@ -24,7 +24,10 @@ export function onEnterBackGround(): void {
   HallModel.enterBackGroundTime = now();
 }
 
-/** After a long absence the server has given the player up; in a room, the sea may have moved on, too. */
+/**
+ * After a long time in the background, the server has removed the player from the table. In a room, the scene may also have
+ * changed.
+ */
 export function onEnterForeGround(): void {
   log('FishController::onEnterForeGround');
   PlatformUtil.removeShadeImageView();
@@ -32,7 +35,7 @@ export function onEnterForeGround(): void {
   HallModel.enterBackGroundTime = 0;
   const inRoom = isIn('game');
   const inHall = isIn('hall');
-  // the player may have been away to pay, and the link that tells of it may be dead without knowing
+  // the player may have left the app to pay, and the connection may have been lost without notice
   if (left > 0 && (inRoom || inHall)) {
     const { renewDeliveries, renewPlayer } = WebManager.getInstance();
     renewDeliveries();
@@ -43,14 +46,14 @@ export function onEnterForeGround(): void {
   if (long ? inRoom || inHall : inRoom && now() - nowTime + uptime > scenellTime) dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
 }
 
-/** A scene that has just come tells what befell the link while nobody could show it. */
+/** Called when a scene opens. It shows connection problems that happened while no scene could show them. */
 export function showLinkTrouble(): void {
   const session = TcpManager.getInstance();
   if (session.isSought) dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
   else if (session.isGivenUp) dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
 }
 
-/** The link is back: the room clears itself and waits for the board. */
+/** Called after a reconnection. The room is cleared, and waits for the new state of the table. */
 export function reconnnectSuccess(): void {
   if (!isIn('game')) return;
   GameModel.reconnectResetData();

@@ -8,10 +8,10 @@ import { HallModel } from '../Models/HallModel.ts';
 const ACTIVITY = 'hall/hallVORN/fish_hall_active_icon_vorn';
 const FORTUNE = 'hall/hallVORN/fish_hall_find_money_icon_vorn';
 
-/** One thing of the fortune dialog, the daily tasks before the others. */
+/** Returns one thing that the player can collect in the fortune dialog. Daily tasks come first. */
 function checkFortune(): Reminder[] {
   if (HallModel.isDailyTaskCanGet()) {
-    // while the flag is set, the answer only refreshes the tasks and opens nothing
+    // while this flag is set, the response only updates the tasks, and doesn't open a dialog
     const fun = (): void => {
       HallModel.slientGetTask = false;
     };
@@ -22,7 +22,7 @@ function checkFortune(): Reminder[] {
   return [];
 }
 
-/** What the player would leave behind. */
+/** Returns what the player can still collect before leaving. */
 export function checkExitMsg(): Reminder[] {
   const id = HallModel.isHaveActiveGifts();
   const userData = { isOpenDialog: true, type: 1, id };

@@ -15,7 +15,7 @@ import { isIn } from '../Models/whereabouts.ts';
 const CLOSED = 1;
 const ANY_ROOM = 0;
 
-/** The best open room that the player can afford, or else the lowest. */
+/** Enters the best open room that the player can afford, or else the lowest one. */
 function quickStart(): void {
   const { multiple, bean } = AccountModel.myUserInfo;
   const rooms = HallModel.roomList
@@ -43,7 +43,7 @@ function enterFromRoom(room: KKROOMINFO): void {
   else goToOtherRoom(room.room_id);
 }
 
-/** A link into a room. */
+/** Follows a link to a room. */
 export function jumpToRoom(id?: number): void {
   const inHall = isIn('hall');
   const inRoom = isIn('game');

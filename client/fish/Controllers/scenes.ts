@@ -17,7 +17,7 @@ type SceneName = Events['EVT_SCENE_CHANGE'];
 
 const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
 
-/** Somebody else played with this account, which threw the player out of a room. */
+/** Tells the player that the account was used on another device, and was therefore removed from the room. */
 function tellRepeatedLogin(): void {
   dispatchEvent(BaseEvent.NTF_SHOW_COMMON_TIP, {
     text: '      您的账号刚刚在别的设备游戏，快去看看吧。',
@@ -27,7 +27,7 @@ function tellRepeatedLogin(): void {
   });
 }
 
-/** What begins anew with a scene. */
+/** What has to be reset when a scene has opened. */
 const entered: Record<SceneName, () => void> = {
   hall() {
     DialogManager.reset();
@@ -55,7 +55,7 @@ const entered: Record<SceneName, () => void> = {
   loading() {},
 };
 
-/** The old scene is still there: it leads to the hall, or offers another attempt. */
+/** Called when a scene didn't load. The previous one is still open. The player returns to the hall, or can try again. */
 function failed(name: SceneName): void {
   dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
   if (name === 'loading' || name === 'game') {
@@ -72,7 +72,7 @@ function failed(name: SceneName): void {
   });
 }
 
-/** Changes the scene; dropped while another change is under way. */
+/** Opens another scene. Calls are ignored while a scene is loading. */
 export function changeScene(name: SceneName): void {
   if (!name || BaseModel.bSenceLoding) return;
   BaseModel.bSenceLoding = true;

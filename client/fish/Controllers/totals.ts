@@ -6,7 +6,7 @@ import { AppEvent } from '../Core/AppEvent.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { storeMoney } from '../Net/Web/process/userRecord.ts';
 
-/** A purchase arrived: the server's own record and the marks of first purchases follow. */
+/** Called when a purchase has arrived. It also updates the player's record and the marks for first purchases. */
 export function onReceiveMoneyChange({ money, coin }: { money: number; coin: number }): void {
   storeMoney({ bean: money, coin });
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);

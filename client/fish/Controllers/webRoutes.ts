@@ -1,14 +1,14 @@
 import type { EventName, Events } from '#main/Event/EventTable';
 import type { WebSender } from '../Net/Web/WebManager.ts';
 
-/** The methods that accept an event's data. */
+/** Methods that accept the data of the event. */
 type Fitting<E extends EventName> = {
   [M in keyof WebSender]: [] extends Parameters<WebSender[M]> ? M : [Events[E]] extends Parameters<WebSender[M]> ? M : never;
 }[keyof WebSender];
 
-/** Events that are requests to the game web server as they are: the data goes to the method. */
+/** Events that only send a request to the web server of the game. The method gets the data of the event. */
 export const webRoutes: { [E in EventName]?: Fitting<E> } = {
-  // Player record and hall
+  // player's record and hall
   EVT_GET_USER_INFO: 'sendGetUserInfo',
   WEB_RENEW_PLAYER: 'renewPlayer',
   WEB_UPDATE_MONEY_TO_SERVER: 'sendUpdateMoneyToServer',
@@ -91,7 +91,7 @@ export const webRoutes: { [E in EventName]?: Fitting<E> } = {
   WEB_GET_LOTTERY_AWARD: 'sendGetLotteryAward',
   WEB_GET_POINT_LOTTERY_AWARD_RECORD: 'sendPointLotteryRecord',
 
-  // Wishes, angling and online money
+  // wishes, angling and online gift money
   WEB_GET_WISH_INFO: 'sendGetWishInfo',
   WEB_START_WISH: 'sendWishTimes',
   WEB_WISH_PLAYBACK: 'sendGetWishBackRecord',
@@ -165,7 +165,7 @@ export const webRoutes: { [E in EventName]?: Fitting<E> } = {
   WEB_GET_WORLD_BOSS_AWARD_CONFIG: 'sendWordBossAwardConfig',
   WEB_GET_WORLD_BOSS_AWARD_INFO: 'sendWorldBossAwardInfo',
 
-  // Profile and account safety
+  // profile and account security
   EVT_MODIFY_GENDER: 'sendAppModifyGender',
   EVT_MODIFY_FACE: 'sendAppModifyFace',
   WEB_GET_WECHAT_SYNC: 'sendWeChatSync',

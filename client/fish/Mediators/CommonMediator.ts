@@ -15,7 +15,7 @@ import { commerceDialogs } from './commerce.ts';
 import { type DialogRow, type DialogTable, handOver } from './dialog.ts';
 import { featureDialogs } from './features.ts';
 
-/** Dialogs that the server has shown one after the other: the close of one brings the next. */
+/** Dialogs that the server can open one after another. When one of them closes, the next one opens. */
 const FORCED: string[] = [
   PREFAB.ACTIVE_VIEW,
   PREFAB.NOVICE_GIFT_LAYER,
@@ -26,16 +26,16 @@ const FORCED: string[] = [
   PREFAB.NEW_PLAYER_CHOOSE,
 ];
 
-/** Seconds between two attempts to fetch a game that runs. */
+/** Seconds between two attempts to load a mini-game that is already running. */
 const FETCH_PAUSE = 2;
 
-/** Opens and closes what the hall and the rooms have in common. */
+/** Opens and closes the dialogs that exist in the hall and in rooms. */
 export class CommonMediator extends BaseMediator {
   private quotes = new Set<string>();
   private pages = new Set<string>();
-  /** Games that run and could not be fetched yet. */
+  /** Mini-games that are running, but couldn't be loaded yet. */
   protected missing = new Set<string>();
-  /** Dialogs that nobody called off while they load. */
+  /** Dialogs that are loading, and haven't been closed in the meantime. */
   private wanted = new Set<string>();
 
   override onLoad(): void {
@@ -43,7 +43,7 @@ export class CommonMediator extends BaseMediator {
     this.host(commerceDialogs);
     this.host(featureDialogs);
     this.hear(BaseEvent.NTF_CLOSE_PAY_TYPE, () => this.closeDialog(PREFAB.PAY_TYPE));
-    // not before its end: what opens meanwhile may have been read from an old page
+    // wait for the end of the update, because a dialog that opens during it can still contain old data
     this.hear(AppEvent.NTF_CATCHING_UP_ENDED, ({ getUserData }) => {
       for (const path of [...this.quotes, ...(getUserData() ? [] : this.pages)]) {
         const dialog = this.getDialogByPath(path);
@@ -58,7 +58,7 @@ export class CommonMediator extends BaseMediator {
     HallModel.tellLateNews();
   }
 
-  /** Hears the events of a table. */
+  /** Listens to the events of a table of dialogs. */
   protected host(table: DialogTable): void {
     for (const [event, row] of Object.entries(table) as [EventName, DialogRow][]) {
       this.hear(event, ({ getUserData }) => this.openDialog(row, getUserData()));
@@ -71,7 +71,7 @@ export class CommonMediator extends BaseMediator {
   protected openDialog(row: DialogRow, data: unknown): void {
     const { path, z, wait, again, mayStay } = row;
     const open = this.getDialogByPath(path);
-    // the player has closed it while it asked anew
+    // the player has closed the dialog while it was updating
     if (!open && row.renews && WebManager.isTogether) return;
     if (open && again && (mayStay?.(data) ?? true)) {
       handOver(open, again, row, data);
@@ -100,7 +100,7 @@ export class CommonMediator extends BaseMediator {
     );
   }
 
-  /** Says so, once, and tries until it is there or the game is over. */
+  /** Tells the player once that a mini-game didn't load, and tries again until it has loaded or is over. */
   protected fetchAgain(path: string, runs: () => boolean, fetch: () => void): void {
     if (!this.missing.has(path)) tellNotFetched(path);
     this.missing.add(path);
@@ -115,7 +115,7 @@ export class CommonMediator extends BaseMediator {
     this.closeDialogByPath(path, event);
   }
 
-  /** Brings the next pop-up of the queue, unless the close event says true. */
+  /** Opens the next forced pop-up, unless the data of the close event is `true`. */
   override checkForcedPopDeal(path: string, event: EventRecord | null): void {
     if (FORCED.includes(path) && event?.getUserData() !== true) HallModel.checkForcedPopDeal();
   }

@@ -13,20 +13,20 @@ import { CommonMediator } from './CommonMediator.ts';
 import type { DialogRow } from './dialog.ts';
 import { roomDialogs } from './room.ts';
 
-/** Tag of the fade that ends the thief elves. */
+/** Tag of the action that fades out the thief elves. */
 const FADING = 1;
-/** Seconds between two looks whether a dialog may open. */
+/** Seconds between two checks whether a waiting dialog can open. */
 const QUIET = 0.5;
-/** So many looks at most: wins may follow one another without a break. */
+/** Maximum number of checks. Otherwise a series of wins could delay a dialog forever. */
 const LOOKS = 120;
-/** Height of the prompts' lane, between a celebration and the skills. */
+/** Vertical position of prompts, between a celebration and the skills. */
 const LOWER = 124;
 
-/** The dialogs of a room. */
+/** Opens and closes the dialogs of a room. */
 export class GameMediator extends CommonMediator {
-  /** A mini-game, not a dialog: neither the back key nor a dialog event ends it. */
+  /** The thief elves are a mini-game, not a dialog. Neither the back key nor a dialog event can close them. */
   private _thiefElvesLayer: Node | null = null;
-  /** Dialogs that wait for the end of what the player is watching. */
+  /** Dialogs that wait until the player has seen the current animation. */
   private held: { row: DialogRow; data: unknown }[] = [];
   private looks = 0;
 
@@ -43,13 +43,13 @@ export class GameMediator extends CommonMediator {
     this.hear(AppEvent.NTF_CREATE_THIEF_ELVES_BUBBLE, this.showBubbles);
   }
 
-  /** An award that was answered on the way here has not been seen: the hall was gone, and nothing opens while a room loads. */
+  /** Shows an award that arrived while the room was loading, when no dialog could open. */
   override start(): void {
     super.start();
     if (GameModel.awardTaskInfo) dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
   }
 
-  /** Holds back what opens by itself during a win; over another dialog there is nothing to wait for. */
+  /** Delays dialogs that open by themselves during a win, unless another dialog already covers it. */
   protected override openDialog(row: DialogRow, data: unknown): void {
     const waits = row.unasked && (this.held.length || (Moment.isRunning && !this.isCovered()));
     if (!waits) return super.openDialog(row, data);
@@ -70,7 +70,7 @@ export class GameMediator extends CommonMediator {
     for (const { row, data } of this.held.splice(0)) super.openDialog(row, data);
   };
 
-  /** A prompt leaves the middle to whatever is won there. */
+  /** Moves a prompt away from the centre while a win is shown there. */
   protected override placePrompt(prompt: Node): void {
     super.placePrompt(prompt);
     const spot = Spot.of(prompt);
@@ -94,7 +94,7 @@ export class GameMediator extends CommonMediator {
     };
     CommonUtil.loadPrefab(path, show, false, () => this.fetchAgain(path, GameModel.isInMiniGame, () => this.showThiefElves()));
   }
-  /** Called in every frame once the game is over. */
+  /** Called in every frame after the game has ended. */
   private hideThiefElves(): void {
     const layer = this._thiefElvesLayer;
     if (!layer || !isValid(layer) || layer.isRunning(FADING)) return;
@@ -104,7 +104,7 @@ export class GameMediator extends CommonMediator {
     layer.stopAll();
     layer.run(sequence(fadeOut(0.5), forget, removeSelf()), FADING);
   }
-  /** After a lost link a game that still runs comes anew, with what is left of it. */
+  /** Called after a reconnection. If the game is still running, it opens again with the remaining time. */
   private dropThiefElves(): void {
     this._thiefElvesLayer?.destroy();
     this._thiefElvesLayer = null;

@@ -8,7 +8,7 @@ import { GameModel } from '../Models/GameModel.ts';
 import { CommonMediator } from './CommonMediator.ts';
 import { hallDialogs } from './hall.ts';
 
-/** The dialogs of the hall. */
+/** Opens and closes the dialogs of the hall. */
 export class HallMediator extends CommonMediator {
   override onLoad(): void {
     super.onLoad();
@@ -22,13 +22,13 @@ export class HallMediator extends CommonMediator {
     this.host(hallDialogs);
   }
 
-  /** Opens the hall's own account dialogs; the other ids are the login side's. */
+  /** Opens the account dialogs that belong to the hall. The login package opens the others. */
   private onLoginDialog(id: ENUM_ID_DIALOG): void {
     if (id === ENUM_ID_DIALOG.UPGRADEPROMPT) prompt('您当前为游客账号,请先升级账号');
     if (id === ENUM_ID_DIALOG.SETFACE) this.openDialog({ path: PREFAB.SET_FACE_VIEW }, null);
   }
 
-  /** Shows an award that came while the forge's result stood there. */
+  /** Shows an award that arrived while the result of the forge was visible. */
   private onCloseForge(): void {
     this.closeDialog(PREFAB.FORGE_STATE_VIEW);
     const award = GameModel.awardTaskInfoDelay;

@@ -6,7 +6,7 @@ import { PREFAB } from '../Core/AppRes.ts';
 import { WebManager } from '../Net/Web/WebManager.ts';
 import { type DialogTable, stay } from './dialog.ts';
 
-/** Shop, gift packs, prize exchange, settings and system, in the hall and in rooms. */
+/** Dialogs of shop, gift packs, prize exchange, settings and system, in the hall and in rooms. */
 export const commerceDialogs: DialogTable = {
   // Shop and payment
   VIEW_OPEN_SHOP_DIALOG: {
@@ -42,7 +42,7 @@ export const commerceDialogs: DialogTable = {
   VIEW_OPEN_PAY_TYPE: { path: PREFAB.BEAN_INFO, quotes: true, init: 'setPayGoodsName' },
   NTF_APP_PURCHASE_SUCCESS: {
     path: PREFAB.PAYMENT_PROMPT,
-    // what a login opens must not cover it
+    // it has to stay above dialogs that open after a login
     z: 4,
     wait: true,
     init: 'initView',

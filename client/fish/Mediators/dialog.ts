@@ -2,48 +2,50 @@ import type { Node } from '#engine';
 import type { EventName, Events } from '#main/Event/EventTable';
 import { hand } from '#main/Mediators/DialogHost';
 
-/** A dialog that an event opens. */
+/** A dialog that is opened by an event. */
 export interface DialogRow<D = any> {
   /** The dialog's prefab. */
   path: string;
-  /** Order among the dialogs of the scene. */
+  /** Position in the stack of dialogs. Higher numbers are in front. */
   z?: number;
-  /** The waiting layer covers the screen while the prefab loads. */
+  /** Blocks the screen with a loading indicator while the prefab loads. */
   wait?: boolean;
-  /** Gets the data: a method or field of the dialog's component, or a function of ours. */
+  /** Receives the data: a method or field of the dialog's component, or a function. */
   init?: string | ((dialog: Node, data: D) => void);
-  /** What the dialog gets instead of the event's data. */
+  /** Changes the data before the dialog gets it. */
   args?: (data: D) => unknown[];
-  /** Hands over only when the event carries data. */
+  /** Calls `init` only if the event has data. */
   ifData?: boolean;
-  /** An open copy stays: this gets the data. A dialog without it is replaced by a new copy. */
+  /** Receives the data if the dialog is already open. Without it, the old dialog is replaced by a new one. */
   again?: string | ((dialog: Node, data: D) => void);
-  /** Whether an open copy may stay this time. */
+  /** Whether the open dialog can be used again, depending on the data. */
   mayStay?: (data: D) => boolean;
-  /** The dialog covers the whole window, whatever the window's shape. */
+  /** The dialog covers the whole window, whatever its proportions. */
   full?: boolean;
-  /** A dialog that was closed while it loads does not come at all. */
+  /** If the dialog is closed while it loads, it doesn't open at all. */
   recall?: boolean;
-  /** Good news that may come together with others: one is seen at a time. */
+  /** Good news, which can arrive together with others. Only one of these dialogs is visible at a time. */
   announces?: boolean;
-  /** It names a price or a gain. Trouble with the line may have changed it, and takes the dialog away. */
+  /** The dialog shows a price or an award. It is closed after network problems, because the value may have changed. */
   quotes?: boolean;
-  /** After such trouble it asks for its prices and gains anew. When they don't come, it closes, too. */
+  /** The dialog updates its prices and awards after network problems. If the update fails, it is closed. */
   renews?: boolean;
-  /** The table plays this game, whether it can be seen or not: while this holds, a prefab that didn't come is fetched again. */
+  /**
+   * For mini-games, which run even if they can't be shown. While this returns true, a prefab that didn't load is loaded again.
+   */
   runs?: () => boolean;
-  /** It opens by itself: in a room it waits until the player has seen what he is watching. */
+  /** The dialog opens by itself. In a room it waits until the player has seen the current animation. */
   unasked?: boolean;
   close?: EventName;
 }
 
-/** Dialogs by the event that opens them. */
+/** Dialogs, by the event that opens them. */
 export type DialogTable = { [E in EventName]?: DialogRow<Events[E]> };
 
-/** `again` of dialogs of which one copy is enough. */
+/** Value of `again` for dialogs that just stay open. */
 export const stay = (): void => {};
 
-/** Hands over by a name that a table gives; a test compares the tables with the dialogs. */
+/** Calls a member by its name in the table. A test checks that the dialogs have these members. */
 export const tell = hand<any>;
 
 export function handOver(dialog: Node, how: DialogRow['init'], row: DialogRow, data: unknown): void {

@@ -2,7 +2,7 @@ import { resources } from '#engine';
 import { LOGIN_PREFAB } from '#main/Core/BaseRes';
 import { PREFAB } from '../Core/AppRes.ts';
 
-/** Views that tell of a lost network: fetched at the start, since they are needed when nothing can be fetched any more. */
+/** Views that report network problems. They are loaded at the start, because they can't be loaded without a network. */
 export const FAILURE_VIEWS = [
   PREFAB.RECONNECT_LAYER,
   LOGIN_PREFAB.LOGIN_TIP,
@@ -13,7 +13,7 @@ export const FAILURE_VIEWS = [
   LOGIN_PREFAB.ACCOUNT_COMMON_TIP,
 ];
 
-/** Loads these views; `done` gets the first error, once all have been tried. */
+/** Loads these views. `done` gets the first error after all of them have been tried. */
 export function loadFailureViews(done: (error: Error | null) => void): void {
   let left = FAILURE_VIEWS.length;
   let failure: Error | null = null;

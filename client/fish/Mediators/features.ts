@@ -6,7 +6,7 @@ import type { FortuneWishAwardDetailsDlg } from '../View/Fortune/Wish/FortuneWis
 import type { FortuneWishRecordDlg } from '../View/Fortune/Wish/FortuneWishRecordDlg.ts';
 import { type DialogRow, type DialogTable, stay } from './dialog.ts';
 
-/** The fortune dialog on one of its tabs. */
+/** Opens the fortune dialog on one of its tabs. */
 const fortune = (tab: ENUM_FORTUNE_TYPE, wait = false): DialogRow => ({
   path: PREFAB.FORTUNE_LAYER,
   renews: true,
@@ -17,14 +17,14 @@ const fortune = (tab: ENUM_FORTUNE_TYPE, wait = false): DialogRow => ({
   close: 'VIEW_CLOSE_FORTUNE_LAYER',
 });
 
-/** A dialog of two pages opens on the left one. */
+/** Opens a dialog with two pages on the left one. */
 function showLeft(dialog: Node, info: unknown): void {
   hand<FortuneWishAwardDetailsDlg | FortuneWishRecordDlg>(dialog, 'leftInfo', info);
   const paged = dialog.components.find(c => 'title' in c) as { title?: { curPage: ENUM_CHANGE_PAGE } } | undefined;
   if (paged?.title) paged.title.curPage = ENUM_CHANGE_PAGE.left;
 }
 
-/** Fortune, activities, luck draw, warheads and world boss, in the hall and in rooms. */
+/** Dialogs of fortune, activities, luck draw, warheads and world boss, in the hall and in rooms. */
 export const featureDialogs: DialogTable = {
   // Fortune
   VIEW_OPEN_DAILY_TASK_LAYER: fortune(ENUM_FORTUNE_TYPE.task),

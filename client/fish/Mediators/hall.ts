@@ -6,7 +6,7 @@ import { PREFAB } from '../Core/AppRes.ts';
 import type { FishExchangeDialog } from '../View/Exchange/FishExchangeDialog.ts';
 import type { DialogRow, DialogTable } from './dialog.ts';
 
-/** The inventory on one of its tabs. */
+/** Opens the inventory on one of its tabs. */
 const knapsack = (tab: ENUM_KNAPSACK_TYPE): DialogRow => ({
   path: PREFAB.KNAPSACK_VIEW,
   renews: true,
@@ -22,7 +22,7 @@ function showExchange(dialog: Node, type: unknown): void {
   hand<FishExchangeDialog>(dialog, '_createNewExchangeContent', type);
 }
 
-/** Dialogs of the hall alone. The host itself closes those of the sign-in and of the forge's result. */
+/** Dialogs that only exist in the hall. `HallMediator` closes the sign-in and the result of the forge. */
 export const hallDialogs: DialogTable = {
   // Sign-in and mail
   VIEW_OPEN_SIGN_DIALOG: { path: PREFAB.SIGN_VIEW, renews: true, wait: true, init: 'refresh' },
@@ -52,7 +52,7 @@ export const hallDialogs: DialogTable = {
     init: 'updateView',
     close: 'VIEW_CLOSE_EXCHANGE_IPHENE_CHARGE_DETAIL',
   },
-  // above the wish records, from which a top-up is claimed
+  // above the list of won wishes, which also opens this dialog
   VIEW_OPEN_PHONE_AFFIRM: { path: PREFAB.EXCHANGE_PHONE_CONFIRM, quotes: true, z: 3, init: 'updateView' },
   VIEW_OPEN_EXCHANGE_STAIR: { path: PREFAB.EXCHANGE_EXCHANGE_STAIR },
   VIEW_OPEN_INPUT_ADDRSEE: { path: PREFAB.EXCHANGE_INPUT_ADDRESS_INFO, z: 3, init: 'updateView' },
@@ -88,7 +88,7 @@ export const hallDialogs: DialogTable = {
     close: 'VIEW_CLOSE_HALL_WARHEAD_SYN',
   },
 
-  // Player, teams and the rest
+  // player, teams and others
   VIEW_OPEN_USERCENTER: { path: PREFAB.USER_CENTER },
   VIEW_OPEN_TEAM_LAYER: { path: PREFAB.TEAM_VIEW, close: 'VIEW_CLOSE_TEAM_LAYER' },
   VIEW_OPEN_TEAM_INSTRUCTIONS: {

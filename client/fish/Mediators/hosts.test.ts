@@ -14,7 +14,7 @@ import type { CommonMediator } from './CommonMediator.ts';
 import { GameMediator } from './GameMediator.ts';
 import { HallMediator } from './HallMediator.ts';
 
-/** Takes whatever a host hands to a dialog. */
+/** A dialog that records all calls. */
 class Dialog extends BaseDialog {
   told: unknown[][] = [];
   private note =
@@ -68,8 +68,8 @@ beforeEach(async () => {
   await resources.importAll(path => paths.includes(path));
 });
 
-describe('a second open event', () => {
-  test('switches the tab of a dialog that can be switched', () => {
+describe('if a dialog is opened again,', () => {
+  test('a dialog with tabs changes its tab', () => {
     inHall();
     dispatchEvent('VIEW_OPEN_DAILY_TASK_LAYER');
     soon();
@@ -83,7 +83,7 @@ describe('a second open event', () => {
     ]);
   });
 
-  test('replaces another by a fresh copy, which has the data of its own event', () => {
+  test('other dialogs are replaced, and the new one gets the new data', () => {
     inHall();
     dispatchEvent('VIEW_OPEN_PAY_PROP_INFO', 'first' as never);
     soon();
@@ -93,7 +93,7 @@ describe('a second open event', () => {
     expect([old.valid, told(PREFAB.BUY_PROP_INFO)]).toEqual([false, [[['refresh', 'second']]]]);
   });
 
-  test('is ignored by a record on screen', () => {
+  test('an open list of records stays as it is', () => {
     inHall();
     for (let i = 0; i < 2; i++) {
       dispatchEvent('VIEW_OPEN_ANNUAL_MEET_RECORD', i);
@@ -102,7 +102,7 @@ describe('a second open event', () => {
     expect(told(PREFAB.ANNUAL_MEET_RECORD)).toEqual([[['initView', 0]]]);
   });
 
-  test('refreshes the daily gift only when it says so', () => {
+  test('the daily gift is only updated if the event requests it', () => {
     inHall();
     for (const way of [0, 2, 0]) {
       dispatchEvent('VIEW_OPEN_EVERY_DAY_GIFT', { way });
@@ -112,7 +112,7 @@ describe('a second open event', () => {
     expect(told(PREFAB.GIFTPACK_EVERY_DAY)[0].map(([name]) => name)).toEqual(['initView']);
   });
 
-  test('goes to the carnival that is open', () => {
+  test('the open carnival receives the new data', () => {
     inHall();
     dispatchEvent('VIEW_OPEN_CARNIVAL_DIALOG');
     soon();
@@ -122,7 +122,7 @@ describe('a second open event', () => {
   });
 });
 
-test('what was called off while it loaded does not come', () => {
+test('a dialog that was closed while it loaded does not open', () => {
   inRoom();
   dispatchEvent('VIEW_OPEN_ACTIVE_SHIELD_LAYER');
   dispatchEvent('NTF_SHOW_TIME_PROMPT', { text: '离开', time: 9, endCallBack: null as never });
@@ -135,7 +135,7 @@ test('what was called off while it loaded does not come', () => {
   expect(told(PREFAB.TIME_PROMPT_BAR)).toEqual([[['refreshView', '离开', 9, null]]]);
 });
 
-test('a purchase that arrives leaves open how to pay for the next one', () => {
+test('when a purchase arrives, the choice of payment closes, but the offer stays open', () => {
   inRoom();
   dispatchEvent('VIEW_OPEN_PAY_TYPE', {} as never);
   soon();
@@ -144,7 +144,7 @@ test('a purchase that arrives leaves open how to pay for the next one', () => {
   expect(dialogs(PREFAB.BEAN_INFO)).toHaveLength(1);
 });
 
-test('a dialog that can’t be had says so, and stops no other', () => {
+test('a dialog that can’t be loaded shows a message, and others still open', () => {
   inRoom();
   expectFault(/prefab_appoint_hint/);
   const heard = hear('NTF_WAITING_SHOW', 'NTF_WAITING_HIDE', 'NTF_SHOW_PROMPT');
@@ -163,10 +163,10 @@ describe('the queue of forced pop-ups', () => {
   const inlink = { link: 17, value: 0, param: 0 };
   test.each([
     ['closed', () => dispatchEvent('VIEW_CLOSE_SIGN_DIALOG'), 1],
-    ['closed for the nobility', () => dispatchEvent('VIEW_CLOSE_SIGN_DIALOG', true), 0],
-    ['closed by itself', () => dialogs()[0].get(Dialog)!.onClose(), 1],
-    ['replaced', () => dispatchEvent('VIEW_OPEN_SIGN_DIALOG', {}), 1],
-  ])('goes on when the sign-in dialog is %s', (_, end, next) => {
+    ['closed to open the nobility dialog', () => dispatchEvent('VIEW_CLOSE_SIGN_DIALOG', true), 0],
+    ['closed by its own button', () => dialogs()[0].get(Dialog)!.onClose(), 1],
+    ['replaced by a new one', () => dispatchEvent('VIEW_OPEN_SIGN_DIALOG', {}), 1],
+  ])('after the sign-in dialog was %s, the right number of pop-ups follows', (_, end, next) => {
     inHall();
     HallModel.forcedPopList = [{ inlink }, { inlink }];
     dispatchEvent('VIEW_OPEN_SIGN_DIALOG', {});
@@ -178,7 +178,7 @@ describe('the queue of forced pop-ups', () => {
   });
 });
 
-test('an award that came during the forge is shown after its result', () => {
+test('an award that arrived in the forge is shown after the result', () => {
   inHall();
   const heard = hear('NTF_OPEN_AWARD_TASK');
   dispatchEvent('VIEW_CLOSE_FORGE_DIALOG');
@@ -188,7 +188,7 @@ test('an award that came during the forge is shown after its result', () => {
   expect([heard.length, GameModel.awardTaskInfo, GameModel.awardTaskInfoDelay]).toEqual([1, { b: 5 }, null]);
 });
 
-test('of the login side’s dialogs the hall has the faces', () => {
+test('the hall opens the dialog for avatars, and leaves the other account dialogs to the login', () => {
   inHall();
   const heard = hear('NTF_SHOW_PROMPT');
   for (const id of [ENUM_ID_DIALOG.UPGRADEPROMPT, ENUM_ID_DIALOG.MODIFYUSERNAME, ENUM_ID_DIALOG.SETFACE])
@@ -205,7 +205,7 @@ test('of the login side’s dialogs the hall has the faces', () => {
   expect(dialogs(PREFAB.SET_FACE_VIEW)).toEqual([]);
 });
 
-test('the thief elves: one layer, which fades from the first close on; bubbles each for 3 s', () => {
+test('the thief elves open once and fade out; their bubbles stay for 3 s', () => {
   inRoom();
   dispatchEvent('NTF_CREATE_THIEF_ELVES');
   dispatchEvent('NTF_CREATE_THIEF_ELVES');

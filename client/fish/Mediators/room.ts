@@ -2,9 +2,9 @@ import { PREFAB } from '../Core/AppRes.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import type { DialogTable } from './dialog.ts';
 
-/** Dialogs of rooms alone. */
+/** Dialogs that only exist in rooms. */
 export const roomDialogs: DialogTable = {
-  // Play, turrets and tips
+  // playing, turrets and tips
   VIEW_OPEN_FISH_CHANGE_CHIP: { path: 'game/prefabVORN/prefab_change_chip', z: 2, init: 'updateView' },
   NIF_VIEW_OPEN_EXIT_DIALOG: {
     path: 'game/prefabVORN/prefab_game_exit_dialog',

@@ -14,7 +14,7 @@ beforeEach(() => {
   restart();
 });
 
-test('the first run differs from the second in two values', () => {
+test('two values are different in the first run', () => {
   const read = () => [stored.prizePoolType, stored.isGuestEnabled(), stored.telePhoneNumTab, stored.showReSeekDlg];
   expect(read()).toEqual([1, true, [], true]);
   expect([texts.get('TELE_PHONE_NUM'), texts.get('KEY_ALI_NAME'), texts.get('PROP_LIST_VERSION')]).toEqual([
@@ -32,7 +32,7 @@ test.each([
   ['', 0],
   ['{"broken', 0],
   ['undefined', 0],
-])('stored text %j reads as %i', (text, value) => {
+])('the stored text %j is read as %i', (text, value) => {
   texts.set('POINT_LOTTEY_TIME', text);
   texts.set('goGameTime7', text);
   restart();
@@ -40,7 +40,7 @@ test.each([
   expect(stored.goToGameTime ?? 0).toBe(value);
 });
 
-test('what is set survives a restart', () => {
+test('values are kept after a restart', () => {
   stored.telePhoneNumTab = [Object.assign(new KKEXCHANGETELINFO(), { telePhoneNum: '123' })];
   stored.personalizeRecommend = false;
   stored.setBattertSpeedTipSelect(5, true);
@@ -58,7 +58,7 @@ test('what is set survives a restart', () => {
   expect(stored.bGetAwardRedPacket).toBe(false);
 });
 
-test('each player has values of his own', () => {
+test('each player has separate values', () => {
   stored.autoFireLeftTime = 0;
   stored.lightTreaMapIndex = [3];
   AccountModel.myId = 8;

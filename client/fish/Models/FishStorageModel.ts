@@ -13,20 +13,20 @@ import {
 
 interface Row<T> {
   key: string;
-  /** The value until something is stored. */
+  /** Default value, until something is stored. */
   value: T;
-  /** Written at the first start, so that the second one reads it. */
+  /** Text that is stored in the first run. It is read from the second run on. */
   first: string;
-  /** Changes of this value last for the run only. */
+  /** Changes are not stored. */
   passing?: boolean;
 }
 
 const row = <T>(key: string, value: T, first = toJson(value)): Row<T> => ({ key, value, first });
-/** When the player last chose not to be asked again that day, in ms; 0 never. */
+/** The last time the player chose "don't ask again today", in ms. 0 means never. */
 const dismissed = (key: string) => row(key, 0);
 const flag = (key: string, value = false) => row(key, value);
 
-/** Values of the device. */
+/** Values that are shared by all players on the device. */
 const rows = {
   telePhoneNumTab: row('TELE_PHONE_NUM', [] as KKEXCHANGETELINFO[], ''),
   warheadExchgTime: dismissed('WARHEAD_EXCHANGE_TIME'),
@@ -45,7 +45,7 @@ const rows = {
   pointLotteryTipTime: dismissed('POINT_LOTTEY_TIME'),
   _redPacketTipTimes: row('RED_PACKET_TIP_TIMES', 0),
 
-  // guides that wait to be shown
+  // guides that haven't been shown yet
   needWarheadGuide: flag('NEED_WAR_HEAD_GUIDE'),
   needWarheadSynGuide: flag('NEED_WAR_HEAD_SYN_GUIDE'),
   needVilSpeedGuide: flag('VIL_SPEED_SKILL_GUIDE'),
@@ -53,7 +53,7 @@ const rows = {
 
   vilShowBatTip: flag('VIL_SHOW_BAT_TIP'),
   seaShowBatTip: flag('SEA_SHOW_BAT_TIP'),
-  /** Whether the tip about the speed skill was shown, by turret skin. */
+  /** Whether the tip about the speed skill has been shown, by turret skin. */
   _speedTips: row('BATTERY_SPEED_TIP', [] as (boolean | null)[]),
   lastPlayRoomIndex: row('LAST_PLAY_ROOM_Index', 0),
   showReSeekDlg: flag('SHOW_RE_SEEK_TREASURE_DLG', true),
@@ -61,19 +61,19 @@ const rows = {
   tempPropListVersion: row('PROP_LIST_VERSION', '20200330'),
   tempPropList: row('PROP_LIST_TEMP', [] as PropInfo[]),
   needChangeShipGuide: flag('NEED_CHANGE_SHIP_GUIDE'),
-  /** The skill whose guide waits. */
+  /** The skill whose guide hasn't been shown yet. */
   needLongPressSkillGuide: row('NEED_LONG_PRESS_SKILL_GUIDE', SKILL_ID.unknown as SKILL_ID),
   redPacketTime: row('RED_PACKET_TIME', -1),
   _rankAdvice: row('RANK_ADVICE_MAP', [] as KKRANKADVICE[]),
   personalizeRecommend: flag('PERSONALIZE_RECOMMEND', true),
 };
 
-/** Values of each player: the user id follows the key. */
+/** Values of a single player. The user id is appended to the key. */
 const playerRows = {
   goToGameTime: { key: 'goGameTime', otherwise: () => null as number | null },
-  /** Seconds left today, -1 without limit. */
+  /** Seconds left today. −1 means unlimited. */
   autoFireLeftTime: { key: 'autoFireTime', otherwise: () => null as number | null },
-  /** Lit pieces of the treasure map. */
+  /** Pieces of the treasure map that are already lit. */
   lightTreaMapIndex: { key: 'LIGHT_TREASURE_MAP_INDEX', otherwise: () => [] as number[] },
   treasureAwardList: { key: 'TREASURE_AWARD_LIST', otherwise: () => [] as (KKAWARDPROPINFO | null)[] },
 };
@@ -82,7 +82,7 @@ type Values = { [K in keyof typeof rows]: (typeof rows)[K] extends Row<infer T> 
   [K in keyof typeof playerRows]: ReturnType<(typeof playerRows)[K]['otherwise']>;
 };
 
-/** Reads a stored value; undefined when there is none, or a damaged one. */
+/** Reads a stored value. Returns undefined if it doesn't exist or is damaged. */
 function read(key: string): unknown {
   const text = store.get(key);
   if (!text) return undefined;
@@ -94,7 +94,7 @@ function read(key: string): unknown {
 }
 const write = (key: string, value: unknown): void => store.set(key, toJson(value));
 
-/** What the fish package remembers across runs. The values of the device are read once, at the start. */
+/** Values of the fish package that are stored on the device. Shared values are only read at the start. */
 class Storage extends (Model as new () => Model & Values) {
   constructor() {
     super();
@@ -147,7 +147,7 @@ class Storage extends (Model as new () => Model & Values) {
     this._speedTips = tips;
   }
 
-  /** The player joined the class of this issue of a rank activity. */
+  /** Whether the player has joined this class of a rank activity. */
   getHaveRankActiveAdvice(activeId: number, index: number): boolean {
     return this._rankAdvice.some(advice => advice.activeId === activeId && advice.indexList?.includes(index));
   }

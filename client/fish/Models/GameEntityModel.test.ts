@@ -13,13 +13,13 @@ beforeEach(() => {
   GameModel.myRealSeat = 2;
 });
 
-test('bullets in flight are counted, the own ones apart', () => {
+test('bullets in flight are counted, and also those of the player', () => {
   const first = new Node();
   entities.pushBullet('215', first);
   entities.pushBullet('115', new Node());
   expect(counts()).toEqual([2, 1]);
 
-  // a repeated key takes the place of the old bullet
+  // a new bullet with the same key replaces the old one
   const second = new Node();
   entities.pushBullet('215', second);
   expect([first.valid, ...counts()]).toEqual([false, 2, 1]);
@@ -31,7 +31,7 @@ test('bullets in flight are counted, the own ones apart', () => {
   expect(counts()).toEqual([0, 0]);
 });
 
-test('a fish counts as long as it is registered and alive', () => {
+test('a fish can be hit as long as it is registered and alive', () => {
   const node = new Node();
   const fish = node.addComponent(new Fish());
   entities.pushFish(5, node);
@@ -44,7 +44,7 @@ test('a fish counts as long as it is registered and alive', () => {
   expect([node.valid, entities.checkFishInList(5), entities.inScreenFishList.size]).toEqual([false, false, 0]);
 });
 
-test('at a scene switch fish swim on unregistered, at the end of the room they are destroyed', () => {
+test('fish of the previous scene continue to swim, and all fish are destroyed at the end of the room', () => {
   const [leaving, left] = [new Node(), new Node()];
   entities.pushFish(1, leaving);
   entities.clearAllFishs();

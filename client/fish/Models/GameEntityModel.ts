@@ -4,10 +4,10 @@ import { log } from '#platform';
 import { withFields } from './fields.ts';
 import { GameModel } from './GameModel.ts';
 
-/** The components of fish are built on this registry, so it knows them by this member only. */
+/** Returns whether a fish has been caught. It doesn't import `FishEntity`, because that imports this file. */
 const isDying = (fish: Node): boolean => fish.components.some(component => (component as { bDie?: boolean }).bDie);
 
-/** The live nodes of the play field. */
+/** The fish and bullets on the play field. */
 class Entities extends withFields(Model, () => ({
   fishList: new Map<number, Node>(),
   inScreenFishList: new Set<number>(),
@@ -42,7 +42,7 @@ class Entities extends withFields(Model, () => ({
     this.clearAllFishs();
     for (const fish of all) fish.destroy();
   }
-  /** Forgets all fish; their nodes live on and leave by themselves. */
+  /** Removes all fish from the list. Their nodes stay, and leave the field by themselves. */
   clearAllFishs(): void {
     this.fishList.clear();
     this.inScreenFishList.clear();
@@ -61,7 +61,7 @@ class Entities extends withFields(Model, () => ({
     }
     this.bulletList.set(key, node);
   }
-  /** Forgets a bullet, whose node goes back to its pool. */
+  /** Removes a bullet from the list. The caller returns its node to the pool. */
   popBullet(key: string): void {
     this.bulletList.delete(key);
   }

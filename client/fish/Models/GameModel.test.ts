@@ -49,7 +49,7 @@ test.each([
   [-1, 50, 50, null],
   [-1, 50, 200, 100],
   [1, 60, 100, null],
-])('step %i from multiple %i with %i unlocked gives %s', (direction, current, multiple, result) => {
+])('step %i from multiple %i, with multiple %i unlocked, leads to %s', (direction, current, multiple, result) => {
   seat(ME, 2, { multiple });
   board(ME, current);
   expect(GameModel.getMul(direction, 1)).toBe(result);
@@ -61,25 +61,25 @@ test.each([
   [160, 2, 1, 70],
   [160, 1, 2, 70],
   [30, 1, 1, null],
-])('%i chips at a cost of %i times power %i pay for multiple %s', (chips, factor, power, result) => {
+])('%i chips with a cost factor of %i and power %i are enough for multiple %s', (chips, factor, power, result) => {
   seat(ME, 2);
   seat(OTHER, 1, { chip: chips - 10, bean: 10 });
   board(ME, 100, power);
   board(OTHER, 100, power);
   ViewModel.myCurShowChip = chips;
   expect(GameModel.getMul(0, factor)).toBe(result);
-  // of another player the own chips say nothing
+  // the chips of this client's player don't matter for other players
   ViewModel.myCurShowChip = 0;
   expect(GameModel.getMul(0, factor, OTHER)).toBe(result);
 });
 
-test('a player can spend chips and beans; the own beans are those of the account', () => {
+test('players can spend their chips and beans', () => {
   seat(ME, 2, { chip: 5, bean: 1 });
   seat(OTHER, 1, { chip: 20, bean: 300 });
   expect([ME, OTHER, 99].map(id => GameModel.getUserBeanNum(id))).toEqual([1005, 320, 0]);
 });
 
-test('the last player who took a seat holds it, though his number is the smaller one', () => {
+test('a seat belongs to the player who took it last', () => {
   seat(OTHER + 100, 1);
   seat(OTHER, 1);
   expect([0, 1].map(GameModel.getUserIdByRealSeat, GameModel)).toEqual([0, OTHER]);
@@ -91,12 +91,12 @@ test('the last player who took a seat holds it, though his number is the smaller
 test.each([
   [1, [false, false, true, true]],
   [2, [true, true, false, false]],
-])('from seat %i the other edge holds %j', (seat_no, opposite) => {
+])('the seats opposite of seat %i are %j', (seat_no, opposite) => {
   GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { seat_no });
   expect([0, 1, 2, 3].map(GameModel.bMyOppsidePlayer)).toEqual(opposite);
 });
 
-test('a frozen fish stands still as long as the freeze lasts, whatever the time of day', () => {
+test('a frozen fish stops exactly as long as the freeze lasts', () => {
   GameModel.sceneTime = Object.assign(new KKSCENETIME(), { uptime: 20_000 });
   GameModel.boardNowTime = time;
   const freeze = { fishId: 5, uptime: 20_000, duration: 3000, historyTime: 1000 };
@@ -111,7 +111,7 @@ test('a frozen fish stands still as long as the freeze lasts, whatever the time 
   expect(GameModel.getFishFrozenTime(6)).toBe(0);
 });
 
-test('the newest hint bubble shows, and the one before it when it goes', () => {
+test('the newest hint bubble is shown, and the previous one when it closes', () => {
   const { wish, fishing } = ENUM_GAME_BUBBLE_TYPE;
   const heard = hear('NTF_UPDATE_GAME_BUBBLE', 'NTF_GAME_BUBBLE_VISIBLE');
   GameModel.addGameBubbleType(wish);
@@ -128,7 +128,7 @@ test.each([
   [{ rest: true, antia: true }, true, [['VIEW_OPEN_ADDIT_TIME_LIMIT', null]]],
   [{ antia: true, antiatype: 3 }, true, [['NTF_OPEN_APPOINT_DIALOG', 3]]],
   [{}, false, []],
-])('healthy play %j holds the player: %s', (limits, held, events) => {
+])('with the healthy-play limits %j, the player is stopped: %s', (limits, held, events) => {
   const heard = hear('VIEW_OPEN_ADDIT_TIME_LIMIT', 'NTF_OPEN_APPOINT_DIALOG');
   board(ME, 50);
   Object.assign(GameModel.myBoardInfo, limits);
@@ -136,7 +136,7 @@ test.each([
   expect(heard).toEqual(events);
 });
 
-test('a reconnection keeps the players, a reset does not', () => {
+test('a reconnection keeps the players, but a reset does not', () => {
   seat(ME, 2);
   board(ME, 50);
   GameModel.isAutoFire = true;

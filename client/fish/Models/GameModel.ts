@@ -44,31 +44,31 @@ import { ViewModel } from './ViewModel.ts';
 const ROBOT = 3;
 const STONE_COLORS = 3;
 
-/** The state of the table. After a reconnection the server sends it anew. */
+/** State of the table. The server sends all of it again after a reconnection. */
 const tableFields = () => ({
   tablePlayerInfo: new Map<number, KKFISHPLAYERINFO>(),
   allPlayerBoardInfo: [] as KKPLAYERBOARDINFO[],
-  /** State of the table's game: 0 after its start, 1 after its end. */
+  /** State of the game at this table: 0 after it has started, 1 after it has ended. */
   gameStatus: -1,
 
   sceneTime: new KKSCENETIME(),
   /** Local time at which `sceneTime` arrived. */
   boardNowTime: -1,
-  /** ms between the local clock and the last board's. */
+  /** ms between the local clock and the server's clock at the last update. */
   lastDisTime: -1,
   foreGroundInfo: new KKFOREGROUNDINFO(),
 
   mapInfo: new KKMAPINFO(),
-  /** Time on the room clock at which the scene's tide comes. */
+  /** Time on the room clock at which the fish tide of this scene begins. */
   tideTime: 0,
-  /** Fish that this client schedules itself: formations and summoned ones. */
+  /** Fish that were added by this client: those in formations, and those that were called with a skill. */
   fishMapExt: [] as KKFISHINFO[],
   frozenList: new Map<number, KKFISHFROZENINFO>(),
 
   isAutoFire: false,
   _runningSkills: new Map<SKILL_ID, boolean>(),
   isHaveRelief: false,
-  /** Skills are banned for a while. */
+  /** True while skills are forbidden. */
   isMoratorium: false,
 
   prizePoolInfo: new KKPRIZEPOOLINFO(),
@@ -77,13 +77,13 @@ const tableFields = () => ({
   topTaskInfo: new KKTASKINFO(),
   limitTimeTaskInfo: null as RaceState | null,
   isLimitTimeTask: false,
-  /** What the award pop-up shows next. */
+  /** Awards for the next award dialog. */
   awardTaskInfo: null as AwardMap | null,
-  /** An award that waits until the forge's result is closed. */
+  /** An award that is shown after the result of the forge was closed. */
   awardTaskInfoDelay: null as AwardMap | null,
   gameEndInfo: new KKGAMEENDINFO(),
 
-  /** `time` counts tenths of a second on the room clock. */
+  /** `time` is in tenths of a second of the room clock. */
   showBossTime: null as { type?: number; time?: number } | null,
   worldBossInfo: new KKWORLDBOSSPANELINFO(),
   worldBossHandPos: { x: 0, y: 0 } as Point,
@@ -95,14 +95,14 @@ const tableFields = () => ({
   _inMiniGame: new Map<number, boolean>(),
 });
 
-/** Who sits here, and what a reconnection leaves alone. */
+/** Players and seats. They are kept during a reconnection. */
 const seatFields = () => ({
-  /** The player's seat: 0 and 1 at the bottom edge, 2 and 3 at the top. */
+  /** The seat of this client's player: 0 and 1 are at the bottom, 2 and 3 at the top. */
   myRealSeat: -1,
   userList: new Map<number, KKFISHUSERINFO>(),
   _startGameInfo: new KKSTARTGAMEINFO(),
   _miniBingo: new Map<number, KKMINIBINGOINFO>(),
-  /** Bubbles that wait to be shown, the newest first. */
+  /** Bubbles that are waiting to be shown, starting with the newest. */
   _bubbles: [] as ENUM_GAME_BUBBLE_TYPE[],
   showLotteryPoint: false,
   worldBossTime: null as { countdown?: number } | null,
@@ -154,20 +154,20 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   checkUserListValid(): void {
     for (const userId of this.userList.keys()) if (!this.tablePlayerInfo.has(userId)) this.userList.delete(userId);
   }
-  /** The player at a seat; 0 for an empty one. */
+  /** The player in a seat, or 0 if it is empty. */
   getUserIdByRealSeat(seat: number): number {
-    // a player who left without notice may still hold the seat
+    // a player who left without notice may still be in the list
     return [...this.userList].findLast(([, user]) => user.seatId === seat)?.[0] ?? 0;
   }
 
-  /** The turret skin of a player at the table. */
+  /** The turret skin of a player at this table. */
   skinOf(userId: number): number | undefined {
     return this.userList.get(userId)?.userInfo.battery;
   }
   /** @unused */
   bMyOppsidePlayer = (seat: number): boolean => seat < 2 !== this.myRealSeat < 2;
 
-  /** All that a player can spend here. */
+  /** The total that a player can spend here. */
   getUserBeanNum(userId: number): number {
     const seated = this.userList.get(userId)?.userInfo;
     if (userId === AccountModel.myId) return AccountModel.myUserInfo.bean + (seated?.chip ?? 0);
@@ -188,13 +188,16 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   get myCurPow(): number {
     return this.myBoardInfo.canon_pow;
   }
-  /** The cannon powers of this room. */
+  /** The cannon powers that are available in this room. */
   get myRoomPowCondition(): number[] {
     const rooms = this.isTeamRoom ? models.hall.teamRoomList : models.hall.roomList;
     return rooms.find(room => room.room_id === this._startGameInfo.room_id)?.power ?? [1];
   }
 
-  /** The next multiple up (1) or down (-1), or (0) the highest one that pays for a shot costing `factor` times as much. */
+  /**
+   * The next higher (1) or lower (−1) multiple. With 0, it is the highest multiple at which the player can pay for a shot that
+   * costs `factor` times the normal price.
+   */
   getMul(direction: number, factor: number, userId = AccountModel.myId): number | null {
     const user = this.userList.get(userId)?.userInfo;
     if (!user) return null;
@@ -220,7 +223,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
     return unlocked === first ? null : unlocked;
   }
 
-  /** A healthy-play limit holds the player. Reading it also tells the player. */
+  /** Whether a healthy-play limit stops the player. Reading this also shows the reason to the player. */
   get myAntiLimit(): boolean {
     const { rest, antia, antiatype } = this.myBoardInfo;
     if (rest) dispatchEvent(AppEvent.VIEW_OPEN_ADDIT_TIME_LIMIT);
@@ -237,7 +240,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
 
   // ---- clock and fish
 
-  /** The room clock: ms since the current fish scene began, the same for all players. */
+  /** The room clock: ms since the start of the current fish scene. It is the same for all players. */
   get passTime(): number {
     return this.sceneTime.uptime + now() - this.boardNowTime;
   }
@@ -255,7 +258,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   addFrozenFish(info: KKFISHFROZENINFO): void {
     if (info.fishId !== -1) this.frozenList.set(info.fishId, info);
   }
-  /** ms that a fish has stood still so far. */
+  /** Total time for which a fish has been frozen, in ms. */
   getFishFrozenTime(fishId: number): number {
     const frozen = this.frozenList.get(fishId);
     return frozen ? Math.min(this.passTime - frozen.uptime, frozen.duration) + frozen.historyTime : 0;
@@ -292,7 +295,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
 
   isInMiniGame = (): boolean => this.getCommonMiniGameIn(this.myRealSeat);
 
-  /** The catch that opened a seat's mini-game. */
+  /** Stores the catch that opened the mini-game of a seat. */
   setMiniBingoInfo(seat: number, info: KKMINIBINGOINFO): void {
     this._miniBingo.set(seat, info);
   }
@@ -308,7 +311,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
     this._bubbles = this._bubbles.filter(other => other !== type);
     if (announce) this.checkUpdateGameBubble();
   }
-  /** Shows the newest bubble, or none. */
+  /** Shows the newest bubble, or hides the bubble if there is none. */
   checkUpdateGameBubble(): void {
     if (this._bubbles.length) dispatchEvent(AppEvent.NTF_UPDATE_GAME_BUBBLE, this._bubbles[0]);
     else dispatchEvent(AppEvent.NTF_GAME_BUBBLE_VISIBLE, false);
@@ -317,7 +320,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   resetWorldBossInfo(): void {
     this.worldBossInfo = new KKWORLDBOSSPANELINFO();
   }
-  /** Colour of the last of so many stones, -1 without any. */
+  /** Colour of the last stone, or −1 if there are no stones. */
   getWorldBossStoneColor = (stones: number): number => (stones > 0 ? (stones - 1) % STONE_COLORS : -1);
 }
 

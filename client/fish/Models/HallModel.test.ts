@@ -65,13 +65,13 @@ describe('rooms and multiples', () => {
     [2, 7, 0, 0],
     [10, 10, null, null],
     [12, 20, null, null],
-  ])('from multiple %i to %i the unlock costs %s shells and pays %s beans', (from, to, shells, beans) => {
+  ])('unlocking all multiples from %i to %i costs %s shells and gives %s beans', (from, to, shells, beans) => {
     expect(HallModel.calulateUnlockCostConch(from, to)).toBe(shells);
     expect(HallModel.getUnlockCostConch(from, to)).toBe(shells ?? -1);
     expect(HallModel.calulateUnlockAwardBean(from, to)).toBe(beans);
   });
 
-  test('lookups of rooms', () => {
+  test('rooms are found by multiple', () => {
     expect([3, 10].map(HallModel.getNextMul)).toEqual([5, -1]);
     expect([10, 50, 100].map(multiple => HallModel.getRoomInfoByMul(multiple).room_name)).toEqual(['2', '3', '']);
     expect([10, 20].map(multiple => HallModel.checkLockNewRoomMul(multiple))).toEqual([true, false]);
@@ -80,7 +80,7 @@ describe('rooms and multiples', () => {
     expect(HallModel.roomList.map(each => each.room_id)).toEqual([3, 1, 2]);
   });
 
-  test('the current room is looked up among the team rooms while the player is in one', () => {
+  test('the current room is searched among the team rooms while the player is in one', () => {
     expect(HallModel.myRoomInfo).toBeNull();
     HallModel.teamRoomList = [Object.assign(room(1, [7]), { duration: 1, recommend: { money_max: 0, money_min: 0 } })];
     GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1 });
@@ -100,16 +100,16 @@ describe('awards', () => {
   };
 
   test.each([
-    ['totals in records', { o: { final: 0 }, c: {}, b: { final: 30 } }, [0, 2, 30]],
-    ['bare totals', { o: 0, b: 30 }, [0, 2, 30]],
+    ['totals in objects', { o: { final: 0 }, c: {}, b: { final: 30 } }, [0, 2, 30]],
+    ['plain totals', { o: 0, b: 30 }, [0, 2, 30]],
     ['damaged totals', { o: null, c: Number.NaN, b: { final: '30' } }, [1, 2, 0]],
     ['no totals', null, [1, 2, 0]],
-  ])('%s replace what the player owns', (_, totals, owned) => {
+  ])('the player’s amounts are right after %s', (_, totals, owned) => {
     HallModel.afterGetAwardDeal(null, totals as any);
     expect([user().conch, user().chip, user().bean]).toEqual(owned);
   });
 
-  test('in the hall props are counted, too, and cards ask for a recommendation before they change', () => {
+  test('in the hall, props are updated, and a change of exchange cards requests a recommendation', () => {
     const heard = hear(...EVENTS);
     HallModel.afterGetAwardDeal({ ws: 5 }, { ws: { final: 5 }, ec: { final: 6 } }, 40);
     const told = names(heard).filter(name => name !== 'NTF_UPDATE_PROP');
@@ -124,13 +124,13 @@ describe('awards', () => {
     [0, 0],
     [null, 40],
     [Number.NaN, 40],
-  ])('a coin total of %s leaves %i of 40 coins', (total, left) => {
+  ])('with a coin total of %s, a player with 40 coins has %i', (total, left) => {
     user().coin = 40;
     HallModel.applyAward(null, null, total);
     expect(user().coin).toBe(left);
   });
 
-  test('in a room the seat and the prop counts follow', () => {
+  test('in a room, the player’s amounts at the table are updated, too', () => {
     enterRoom();
     const heard = hear(...EVENTS);
     HallModel.afterGetAwardDealInGame(null, { o: 50, ws: 5, secret: 1, ec: 6 });
@@ -142,7 +142,7 @@ describe('awards', () => {
     expect([user().chip, HallModel.getMyPropNum('c')]).toEqual([80, 80]);
   });
 
-  test('variants: the pop-up comes last, or from the caller', () => {
+  test('the award dialog can open after the totals have changed, or later', () => {
     const heard = hear(...EVENTS);
     HallModel.applyAward({ ws: 1 }, { ws: 8 }, null, { popUp: 'after' });
     HallModel.applyAward({ ws: 2 }, null, null, { popUp: 'later' });
@@ -150,7 +150,7 @@ describe('awards', () => {
     expect([names(heard), HallModel.getMyPropNum('ws'), GameModel.awardTaskInfo]).toEqual([shown, 8, { ws: 2 }]);
   });
 
-  test('a single count below 0 is none, in a table it stands', () => {
+  test('a single negative number is ignored, but a negative number in a table is stored', () => {
     const heard = hear('NTF_UPDATE_PROP');
     HallModel.setPlayerProp(3, 'ws', -1);
     expect(HallModel.getPlayerPropNum(3, 'ws')).toBe(0);
@@ -166,13 +166,13 @@ describe('switches', () => {
     [{ build_battery_power: 100, build_battery_multiple: 90 }, 'build_battery_multiple', false],
     [{ build_battery_multiple: 50 }, 'build_battery_multiple', true],
     [{ build_battery_power: 50 }, 'build_battery_power', true],
-  ])('limits %j open the forge by %s: %s', (funs, name, open) => {
+  ])('with the limits %j, the forge depends on %s, and is open: %s', (funs, name, open) => {
     user().multiple = 60;
     HallModel.saveHallSwitch({ funs });
     expect(HallModel.getForgeOpenState()).toEqual({ name, open });
   });
 
-  test('the lists and switches of a login answer; an answer without them changes nothing', () => {
+  test('the settings of a login response are stored, and a response without settings changes nothing', () => {
     HallModel.saveHallSwitch({ funs: { activity: 1, initial_multiple: 3, rank_types: [4, 2], custom_avatar: 0 } });
     HallModel.saveHallSwitch({});
     expect([HallModel.hallFunSwitch.kActivity, HallModel.playerDefaultMul, HallModel.rankList]).toEqual([1, 3, [4, 2]]);
@@ -182,7 +182,7 @@ describe('switches', () => {
   });
 });
 
-test('forced pop-ups come one by one, and are dropped outside the hall', () => {
+test('forced pop-ups open one at a time, and are skipped outside the hall', () => {
   const heard = hear('EVT_INNER_LINK');
   HallModel.forcedPopList = [14, 17, 16].map(link => ({ inlink: { link, value: 1, param: 2 } }));
   HallModel.checkForcedPopDeal();
@@ -198,7 +198,7 @@ test('forced pop-ups come one by one, and are dropped outside the hall', () => {
   ]);
 });
 
-test('only the last event waits for the award pop-up, and it may set the next', () => {
+test('only the last event waits for the award dialog, and is sent once', () => {
   const heard = hear('NTF_HALL_GUIDE', 'NTF_UPDATE_PROP');
   HallModel.setAwardAfterEvent(new KKCOMMONEVENT('NTF_UPDATE_PROP'));
   HallModel.setAwardAfterEvent(new KKCOMMONEVENT('NTF_HALL_GUIDE'));
@@ -207,7 +207,7 @@ test('only the last event waits for the award pop-up, and it may set the next', 
   expect(heard).toEqual([['NTF_HALL_GUIDE', null]]);
 });
 
-test('a login starts afresh; nothing of the other account pops up', () => {
+test('a login resets the model, and no pop-ups of the previous account are shown', () => {
   HallModel.goToRoom = ENUM_ROOM_ID.COASTAL_PORT;
   HallModel.setPlayerProp(ME, 'ws', 4);
   HallModel.setAwardAfterEvent(new KKCOMMONEVENT('NTF_HALL_GUIDE'));
@@ -222,7 +222,7 @@ test('a login starts afresh; nothing of the other account pops up', () => {
   expect(HallModel.prizePoolNum).toBe(9);
 });
 
-test('broadcast lines: the urgent kind first, of each kind the latest', () => {
+test('urgent broadcast messages are shown first, and old ones are dropped', () => {
   const { CATCH_FISH, STOP_SERVER, TYPE_NONE } = ENUM_HORN_TYPE;
   const add = (type: ENUM_HORN_TYPE, t: number) => HallModel.addHorn(type, { type, interval: 1, content: { t } });
   for (let i = 1; i <= 12; i++) add(CATCH_FISH, i);
@@ -236,7 +236,7 @@ test('broadcast lines: the urgent kind first, of each kind the latest', () => {
 describe('red dots', () => {
   const page = (id: number, status: number, quantity = 0, audit = 0) => ({ id, status, quantity, audit }) as any;
 
-  test('activities: unread pages and awards to take; pages for special players only are left out', () => {
+  test('activities have a dot for unread pages and available awards', () => {
     HallModel.activeListInfo = { activitys: [page(1, 1), page(2, 1, 2), page(3, 0, 5, 1)], notices: [page(4, 0)] };
     const dots = () => [HallModel.isHaveRedRotActiveLift(), HallModel.isHaveRedRotActiveRight(), HallModel.isHaveActiveGifts()];
     expect(dots()).toEqual([true, true, 2]);
@@ -249,7 +249,7 @@ describe('red dots', () => {
     expect(HallModel.activeListInfo).toEqual({ activitys: [], notices: [] });
   });
 
-  test('carnival: the last page of the answer comes first, the welcome counts too', () => {
+  test('the carnival shows the newest activity first, and its welcome page can have a dot, too', () => {
     HallModel.carnivaListInfo = {
       activitys: [page(1, 1), page(2, 1), page(3, 1)],
       welcome: { ...new ACTIVEPAGE(), status: 1, quantity: 1 },
@@ -266,13 +266,13 @@ describe('red dots', () => {
     [2, [], [{ status: 3 }], false],
     [2, [{ status: 1 }], [{ status: 3 }], true],
     [2, [{ status: 1 }], [{ status: 2 }], false],
-  ])('daily tasks that open at %i: %j and %j light it: %s', (daily_task_multiple, normal, weekActive, lit) => {
+  ])('daily tasks from multiple %i, with the tasks %j and %j, have a dot: %s', (daily_task_multiple, normal, weekActive, lit) => {
     HallModel.saveHallSwitch({ funs: { daily_task_multiple } });
     HallModel.dailyTaskInfo = { normal, dayActive: [], weekActive } as never;
     expect(HallModel.isDailyTaskCanGet()).toBe(lit);
   });
 
-  test('a won wish lights it until the record shows that it was taken', () => {
+  test('a won wish has a dot until the player has collected it', () => {
     HallModel.setMyWishAward();
     expect(HallModel.checkWishRedDot()).toBe(true);
     HallModel.wishAwardRecord = [{ lucky: { award: 1 } }, {}] as WishRecord[];
@@ -293,7 +293,7 @@ describe('red dots', () => {
       },
       false,
     ],
-  ])('angling %j lights it: %s', (info, isShow) => {
+  ])('angling with %j has a dot: %s', (info, isShow) => {
     const heard = hear('NTF_UPDATE_RED_ROT');
     HallModel.fishingInfo = Object.assign(new FISHINGINFO(), info);
     expect(heard).toEqual([['NTF_UPDATE_RED_ROT', { nType: 5, isShow }]]);
@@ -303,7 +303,7 @@ describe('red dots', () => {
     [0, [3, 2, 1], true, [true, false, 1]],
     [0, [3, 3, 1, 0], false, [false, false, 2]],
     [1, [3, 3], true, [false, true, 0]],
-  ])('online gift money %i with steps %j lights it: %s', (status, steps, isShow, questions) => {
+  ])('online gift money with status %i and the steps %j has a dot: %s', (status, steps, isShow, questions) => {
     const heard = hear('NTF_UPDATE_RED_ROT');
     const onlineList = steps.map(each => Object.assign(new ONLINELISTITEM(), { status: each }));
     HallModel.onlineGiftMoneyInfo = Object.assign(new ONLINEGIFTMONEYINFO(), { status, onlineList });
@@ -315,7 +315,7 @@ describe('red dots', () => {
     ]).toEqual(questions);
   });
 
-  test('mail: unread, or with an attachment', () => {
+  test('mail has a dot if it is unread or has an attachment', () => {
     HallModel.mailListInfo = [Object.assign(new KKMAIL(), { id: 1, status: { s: 0, a: 1 } })];
     expect(HallModel.isHaveRedRot()).toBe(true);
     HallModel.setMailStatusById(1);
@@ -325,7 +325,7 @@ describe('red dots', () => {
   });
 });
 
-test('gift packs: known kinds only, none that the room bans', () => {
+test('only known gift packs are offered, and in a room only those that it allows', () => {
   const pack = (type: number, subposition: number) => Object.assign(new KKGIFTPACKINFO(), { type, subposition });
   HallModel.setGiftPackList([pack(1000, 0), pack(4, 0), pack(1009, 0), pack(1011, 100)]);
   const types = (packs: KKGIFTPACKINFO[]) => packs.map(({ type }) => type);
@@ -339,7 +339,7 @@ test('gift packs: known kinds only, none that the room bans', () => {
   GameConfig._gameBanGiftPack = [];
 });
 
-test('the exchange is drawn anew only for other goods or prices', () => {
+test('the exchange is shown again only if its goods or prices have changed', () => {
   const catalogue = (price_amount: number, product_name = '') =>
     Object.assign(new KKEXCINFO(), { exc_cfg: [Object.assign(new KKEXCCFG(), { product_id: 1, price_amount, product_name })] });
   HallModel.ExchangesInfo = catalogue(5);
@@ -351,7 +351,7 @@ test('the exchange is drawn anew only for other goods or prices', () => {
   expect(HallModel.getExchangeItemInfo(1)?.price_amount).toBe(6);
 });
 
-test('the backpack loses what is used up', () => {
+test('used-up props disappear from the backpack', () => {
   HallModel.packInfos = [1, 2].map(productType => ({
     productType,
     productAmount: 5,
@@ -378,25 +378,28 @@ test.each([
   [-1, 1, 1, 0, 600],
   [120, 6, 0, 0, -1],
   [120, 0, 0, 9, -1],
-])('auto fire with %s stored, noble level %i (status %i), card for %i s: %i', (left, level, status, card, result) => {
-  FishStorageModel.autoFireLeftTime = left;
-  Object.assign(user().nobleInfo, { level, status });
-  HallModel.monthCardRemainTime = card;
-  expect(HallModel.getAutoFireLeftTime()).toBe(result);
-});
+])(
+  'with %s s stored, noble level %i (status %i) and a card for %i s, auto fire lasts %i s',
+  (left, level, status, card, result) => {
+    FishStorageModel.autoFireLeftTime = left;
+    Object.assign(user().nobleInfo, { level, status });
+    HallModel.monthCardRemainTime = card;
+    expect(HallModel.getAutoFireLeftTime()).toBe(result);
+  },
+);
 
 test.each([
   [0, 0, 600],
   [1, 0, 1800],
   [1, 1, 600],
   [6, 0, -1],
-])('a new day gives noble level %i (status %i) %i s of auto fire', (level, status, seconds) => {
+])('on a new day, noble level %i (status %i) gets %i s of auto fire', (level, status, seconds) => {
   Object.assign(user().nobleInfo, { level, status });
   ViewModel.resetAutoFireStorageTime();
   expect([ViewModel.autoFireTime, FishStorageModel.autoFireLeftTime]).toEqual([seconds, seconds]);
 });
 
-test('wishes for special players are hidden where phone top-up is off', () => {
+test('some wishes are hidden if phone top-ups are disabled', () => {
   const wishes = () => ({ oList: [{ audit: 1 }, { audit: 0 }] as WishItem[] });
   HallModel.wishInfo = wishes();
   expect(HallModel.wishInfo.oList).toHaveLength(2);

@@ -18,7 +18,7 @@ export type { HornLine } from './Hall/horns.ts';
 const activities = new HallActivities();
 const packs = new HallPacks(activities);
 
-/** All that the lobby knows, a slice for each subject. A login starts it afresh. */
+/** The data of the hall. Each subject has its own part. It is reset at every login. */
 export const HallModel = together(
   new HallSwitches(),
   new HallRooms(),

@@ -19,7 +19,7 @@ beforeEach(() => {
   guides.reset();
 });
 
-test('an unforced guide shows stage by stage and makes room for the next', () => {
+test('an optional guide shows its stages one after another, and then the next guide follows', () => {
   guides.guideList = [guide(warhead, 2), guide(dailyTask), guide(upGrade, 1, 1)];
   guides.addNeedUnForceGuide(warhead);
   guides.addNeedUnForceGuide(dailyTask);
@@ -40,7 +40,7 @@ test('an unforced guide shows stage by stage and makes room for the next', () =>
   expect([FishStorageModel.needWarheadGuide, guides.getGuideById(warhead)]).toEqual([false, null]);
 });
 
-test('the most important guide that fits the place shows first', () => {
+test('the most important guide for the current location is shown first', () => {
   guides.guideList = [guide(dailyTask), guide(upGrade), guide(buildBattery), guide(changeShip)];
   BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
   const heard = listen();
@@ -56,7 +56,7 @@ test('the most important guide that fits the place shows first', () => {
   ]);
 });
 
-test('a forced guide runs alone and where it belongs', () => {
+test('a forced guide blocks all others, and only starts in the right location', () => {
   guides.guideList = [guide(hall), guide(game, 2), guide(dailyTask)];
   expect([hall, game].map(id => guides.checkForceCanGuide(id))).toEqual([false, true]);
   guides.curRunForceGuideId = game;
@@ -75,7 +75,7 @@ test('a forced guide runs alone and where it belongs', () => {
   ]);
 });
 
-test('guides that wait are queued again after a login, as far as the server still lists them', () => {
+test('unfinished guides return after a login if the server still lists them', () => {
   FishStorageModel.needWarheadGuide = true;
   FishStorageModel.needSeaSpeedGuide = true;
   FishStorageModel.needChangeShipGuide = true;

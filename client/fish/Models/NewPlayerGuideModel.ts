@@ -11,7 +11,7 @@ import { isIn } from './whereabouts.ts';
 
 const GUIDE = ENUM_NEW_PLAYER_GUIDE_ID;
 
-/** Flags that queue a guide again after the next login, and whether it shows at once. */
+/** Stored flags of guides that return after the next login. `atOnce` guides are shown immediately. */
 const needs = [
   { id: GUIDE.warhead, flag: 'needWarheadGuide', off: false },
   { id: GUIDE.warheadSyn, flag: 'needWarheadSynGuide', off: false },
@@ -25,21 +25,21 @@ const isDone = (guide: NEWPALYERGUIDEINFO): boolean => guide.stage === guide.dos
 const priority = (id: number): number => GameConfig.getUnForceGuideInfoById(id)?.priority ?? Number.MAX_SAFE_INTEGER;
 
 /**
- * The guides of a new player. A forced one takes the player through a step and runs alone; an unforced one
- * is a hand on a control, shown by the view that owns the control.
+ * The guides for new players. A forced guide leads the player through a step and blocks all other guides. An optional guide is a
+ * hand that points at a control. It is shown by the view that contains the control.
  */
 class Guides extends withFields(Model, () => ({
   _guides: [] as NEWPALYERGUIDEINFO[],
-  /** Unforced guides that wait to be shown. */
+  /** Optional guides that are waiting to be shown. */
   _queue: [] as NEWPALYERGUIDEINFO[],
   _passedOver: false,
-  /** The server's answer with the guides was lost. */
+  /** Whether the response with the guides was lost. */
   isMissing: false,
   curRunForceGuideId: GUIDE.unKnow as ENUM_NEW_PLAYER_GUIDE_ID,
-  /** The guide whose hand is on screen. */
+  /** The guide whose hand is visible. */
   curRunUnForceGuideId: GUIDE.unKnow as ENUM_NEW_PLAYER_GUIDE_ID,
 })) {
-  /** Guides with stages to do. */
+  /** Guides with unfinished stages. */
   get guideList(): NEWPALYERGUIDEINFO[] {
     return this._guides;
   }
@@ -75,7 +75,7 @@ class Guides extends withFields(Model, () => ({
     }
   }
 
-  // ---- forced
+  // ---- forced guides
 
   checkForceCanGuide = (id: number, stage = 1): boolean =>
     this.curRunForceGuideId === GUIDE.unKnow && this.isStageOpen(id, stage) && this.getIsSuitGuideLocation(id);
@@ -88,7 +88,7 @@ class Guides extends withFields(Model, () => ({
     if (id === GUIDE.game) dispatchEvent(AppEvent.NTF_HIDE_GAME_FIRE_GUIDE);
   }
 
-  // ---- unforced
+  // ---- optional guides
 
   initLocalNeedUnForceGuide(): void {
     for (const need of needs) if (FishStorageModel[need.flag] !== need.off) this.addNeedUnForceGuide(need.id, 'atOnce' in need);
@@ -124,13 +124,13 @@ class Guides extends withFields(Model, () => ({
     const waits = this.getGuideById(id) && this.bExsitNeedUnForceGuide(id);
     if (waits && this.curRunForceGuideId === GUIDE.unKnow) this.showInstead(id);
   }
-  /** Closes the hand on screen and shows this guide instead. */
+  /** Replaces the visible hand with this guide. */
   private showInstead(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
     this.curRunUnForceGuideId = GUIDE.unKnow;
     dispatchEvent(AppEvent.NTF_CLOSE_UNFORCE_GUIDE);
     dispatchEvent(AppEvent.NTF_UNFORCE_GUIDE, id);
   }
-  /** Offers the first guide that fits here; its view shows it once no other hand is on screen. */
+  /** Offers the first guide that fits the current location. Its view shows it if no other hand is visible. */
   updateUnForceGuideView(): void {
     if (this.curRunForceGuideId !== GUIDE.unKnow) return;
     for (const { id } of this._queue.filter(guide => this.checkUnForceCanGuide(guide.id, guide.dostage + 1))) {
@@ -139,7 +139,7 @@ class Guides extends withFields(Model, () => ({
       if (!this._passedOver) return;
     }
   }
-  /** The answer of a view that has nothing to point at just now: the guide waits, and the next one has its turn. */
+  /** Called by a view that can't show its control at the moment. The guide stays in the queue, and the next one is tried. */
   passOver(): void {
     this._passedOver = true;
   }

@@ -1,13 +1,13 @@
-/** Rows that the server hands out page by page. A page counts when it has arrived. */
+/** A list that is loaded from the server page by page. */
 export class Pages<T> {
   rows: T[] = [];
-  /** The last page that has arrived, counted from 1, and how many rows it brought. */
+  /** The last page that has arrived, counted from 1, and its number of rows. */
   page = 0;
   brought = 0;
-  /** True while somebody waits for the next page. */
+  /** True while the next page is loading. */
   awaited = false;
 
-  /** Page 1 replaces all. A later one is taken only while it is awaited; the result says whether it was. */
+  /** Adds a page. Page 1 replaces all rows. Other pages are ignored unless they are awaited, and then it returns false. */
   take(page: number, rows: readonly T[]): boolean {
     if (page !== 1 && !(this.awaited && page === this.page + 1)) return false;
     this.rows = page === 1 ? [...rows] : [...this.rows, ...rows];
@@ -17,7 +17,7 @@ export class Pages<T> {
     return true;
   }
 
-  /** The page was refused, or nobody wants it any more. */
+  /** Called when the server has refused the page, or when it isn't needed any more. */
   giveUp(): void {
     this.awaited = false;
   }

@@ -7,10 +7,10 @@ import { isIn } from './whereabouts.ts';
 const PRODUCTS = 12;
 
 class Remote extends Model {
-  /** 1 while the first purchase of a bean product still pays double. */
+  /** For each bean product: 1 if the first purchase still gives twice as much. */
   private _firstPurchases: number[] = new Array(PRODUCTS).fill(0);
 
-  /** In the hall a player without connection is offered a new login. */
+  /** Checks the connection. Without one, players in the hall are offered a new login. */
   checkOnline(): boolean {
     const online = session.getConnected();
     if (!online && isIn('hall')) dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);

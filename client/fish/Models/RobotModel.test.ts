@@ -26,17 +26,17 @@ test.each([
   [[0.955], { action: ACTION.kWarhead, times: 2 }],
   [[0.97], { action: ACTION.kSilence, time: 9000 }],
   [[0.995], { action: ACTION.kChangeMul, mul: 50, interval: 0.5 }],
-])('the draws %j make the action %j', (luck, action) => {
+])('the random numbers %j lead to the action %j', (luck, action) => {
   draws = [...luck];
   expect(drawAction(GameConfig.robotConfig[0]).action).toMatchObject(action);
 });
 
-test('without a plan a robot fires', () => {
+test('without a plan, a robot fires', () => {
   draws = [0.97];
   expect(drawAction(null).action.action).toBe(ACTION.kFire);
 });
 
-test('an action outlasts its time while a skill runs', () => {
+test('an action lasts longer than planned while a skill is active', () => {
   RobotModel.pushRobot(ROBOT);
   const first = RobotModel.getRobotAction(ROBOT);
   advance(10_000);
@@ -48,7 +48,7 @@ test('an action outlasts its time while a skill runs', () => {
   expect(goesOn).toEqual([true, false]);
 });
 
-test('an interruption that is told again still ends in what it interrupted', () => {
+test('after a repeated interruption, the robot continues with its original action', () => {
   RobotModel.pushRobot(ROBOT);
   const first = RobotModel.getRobotAction(ROBOT);
   RobotModel.setRobotUserArms(ROBOT);
@@ -58,7 +58,7 @@ test('an interruption that is told again still ends in what it interrupted', () 
   expect(RobotModel.getRobotAction(ROBOT)).toBe(first);
 });
 
-test('only overdue shots that are prepared ride along, and only once', () => {
+test('only prepared shots that are due are sent, and only once', () => {
   const bullets = [new KKSHOTBULLETINFO()];
   for (const id of [1, 2, 3]) RobotModel.pushRobot(id);
   const [due, overdue, unprepared] = RobotModel.robots;

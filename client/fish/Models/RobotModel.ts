@@ -16,18 +16,18 @@ import { drawAction, outOf } from './robotPlan.ts';
 
 const { kBankrupt, kMiniGame, kArms, kFire, kWarhead } = ENUM_ROBOT_ACTION;
 
-/** What this client remembers of a robot that it drives. */
+/** The state of a robot that is controlled by this client. */
 export interface Robot {
   readonly id: number;
   action: KKROBOTACTIONINFO;
-  /** What a mini-game or the harpoon has interrupted. */
+  /** The action that was interrupted by a mini-game or a harpoon. */
   lastAction: KKROBOTACTIONINFO | null;
   shot: KKROBOTSHOTPARAM;
-  /** ms since its last skill. */
+  /** ms since the last skill. */
   skillInterval: number;
-  /** The warheads that the robot is throwing, while it does. */
+  /** Null while the robot isn't throwing warheads. */
   warheadInfo: KKROBOTWARHEADINFO | null;
-  /** Seconds since its last warhead, its last step of the multiple, and since its harpoon is ready. */
+  /** Seconds since the last warhead, since the last change of the multiple, and since the harpoon has been ready. */
   warheadTime: number;
   mulInterval: number;
   armsTime: number;
@@ -36,27 +36,27 @@ export interface Robot {
 const waiting = (action: ENUM_ROBOT_ACTION): KKROBOTACTIONINFO => new KKROBOTACTIONINFO(action, -1, 0);
 const mark = (set: Set<number>, userId: number, on: boolean): void => void (on ? set.add(userId) : set.delete(userId));
 
-/** The robot players that this client drives, and what each does next. The play field carries it out. */
+/** The robot players that are controlled by this client, and their next actions. The play field carries out the actions. */
 class Robots extends withFields(Model, () => ({
-  /** In the order in which they were taken on. */
+  /** In the order in which this client took control of them. */
   _robotMap: new Map<number, Robot>(),
-  /** Their warhead flies, or has not given way to the turret yet. */
+  /** Robots whose warhead is flying, or hasn't been replaced by the turret yet. */
   _robotWarheadFire: new Set<number>(),
 })) {
-  /** Kind of the last warhead action that any robot drew. */
+  /** Type of the last warhead that was drawn, for any robot. */
   curWarheadType = ENUM_WARHEAD_TYPE.silver;
   private _curWarheadPlan: WarheadPlan | null = null;
   private _robotCurInfo: RobotPlan | null = null;
-  /** Robots of the table whose skill runs, whoever drives them. */
+  /** Robots at this table with an active skill, including those of other clients. */
   private _lockFish = new Set<number>();
   private _speedFish = new Set<number>();
 
-  /** A room without a plan of its own keeps the last one. */
+  /** Selects the plan for a room. A room without a plan keeps the previous one. */
   setRobotCurRoomId(room: number): void {
     this._robotCurInfo = GameConfig.robotConfig.find(plan => plan.rooms.includes(room)) ?? this._robotCurInfo;
   }
 
-  // ---- who is driven
+  // ---- controlled robots
 
   get robotList(): number[] {
     return [...this._robotMap.keys()];
@@ -88,7 +88,7 @@ class Robots extends withFields(Model, () => ({
     return action;
   }
   private hasSkill = (userId: number): boolean => this._lockFish.has(userId) || this._speedFish.has(userId);
-  /** The robot's next action; a running skill is shot to its end first. */
+  /** The next action of a robot. While a skill is active, it continues to fire. */
   private nextAction = (userId: number): KKROBOTACTIONINFO =>
     this.hasSkill(userId) ? new KKROBOTACTIONINFO(kFire, 20, now()) : this._getRobotRandomAction();
 
@@ -113,7 +113,7 @@ class Robots extends withFields(Model, () => ({
   }
   getRobotIsBankrupt = (userId: number): boolean => this.getRobotAction(userId)?.action === kBankrupt;
 
-  /** Every board tells of an interruption again; kept as the last action, it would never end. */
+  /** Interrupts the current action. The server repeats this message, so an interruption must not be stored as the last action. */
   private interrupt(userId: number, by: ENUM_ROBOT_ACTION): void {
     const robot = this._robotMap.get(userId);
     if (!robot) return;
@@ -132,7 +132,7 @@ class Robots extends withFields(Model, () => ({
 
   // ---- shots
 
-  /** Hands out the prepared bullets; whoever takes them sends them. */
+  /** Returns the prepared bullets and removes them. The caller has to send them. */
   popShotInfo({ shot }: Robot): KKSHOTBULLETINFO[] | null {
     const bullets = shot.shotInfo;
     shot.shotInfo = null;
@@ -142,7 +142,7 @@ class Robots extends withFields(Model, () => ({
     const robot = this._robotMap.get(userId);
     if (robot) robot.shot.shotSpeed = seconds;
   }
-  /** The shots that are overdue; they ride along with one of the player's. */
+  /** Returns all shots that are due. They are sent together with a shot of the player. */
   getAllRobotShotInfo(): { u: number; bullets: KKSHOTBULLETINFO[] }[] {
     return this.robots.flatMap(robot => {
       if (robot.shot.shotInterval <= robot.shot.shotSpeed) return [];

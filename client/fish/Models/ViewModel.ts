@@ -7,13 +7,13 @@ import { ENUM_GET_TEAM_CFG_FROM, type KKGAMENAVIITEMPOSINFO } from '../Core/AppD
 import { FishStorageModel } from './FishStorageModel.ts';
 import { withFields } from './fields.ts';
 
-/** Flags that several views share. */
+/** Flags that are shared by several views. */
 class Views extends withFields(Model, () => ({
-  /** The own lock or speed skill runs. */
+  /** Whether the player's lock-on or speed skill is active. */
   isSkillAimOrSpeed: false,
   isShowBankruptIcon: false,
   showMyTurretLocation: false,
-  /** The marker of the own seat is still to come, once chips were exchanged. */
+  /** Whether the marker of the player's seat has to be shown after chips were exchanged. */
   chgChipShowTurLocation: false,
 
   // by seat
@@ -22,24 +22,24 @@ class Views extends withFields(Model, () => ({
   _shadowBarrels: new Map<number, boolean>(),
   _sideBarrels: new Map<number, boolean>(),
 })) {
-  /** Chips as the own seat shows them. */
+  /** The chips that are displayed at the player's seat. */
   myCurShowChip = 0;
-  /** -180 while the field is turned for a player at the top. */
+  /** −180 if the play field is rotated for a player at the top. */
   fishBgLayerAngle = 0;
   gameNaviItemPos: KKGAMENAVIITEMPOSINFO[] = [];
-  /** Seconds of auto fire left today, negative without limit. */
+  /** Seconds of auto fire that are left today. Negative numbers mean unlimited. */
   autoFireTime = -1;
-  /** Leaving the room may still offer the novice gift. */
+  /** Whether the novice gift may still be offered when the player leaves the room. */
   exitShowNoviceGift = true;
   getTeamInfoFrom = ENUM_GET_TEAM_CFG_FROM.click;
-  /** The hall still has to show an exchange recommendation. */
+  /** Whether the hall has to show an exchange recommendation. */
   showExRecommend = false;
 
   resetGameData(): void {
     this.reset();
   }
 
-  /** The crosshair of the own warhead; it is open as long as it is valid. */
+  /** The crosshair of the player's warhead. It is open as long as it is valid. */
   warheadAim: Node | null = null;
   setPlayerIsEquipWarhead(seat: number, equipped: boolean): void {
     this._warheads.set(seat, equipped);
@@ -53,7 +53,7 @@ class Views extends withFields(Model, () => ({
     this._arms.set(seat, type);
   }
   getPlayerArms = (seat: number): number => this._arms.get(seat) ?? -1;
-  /** A harpoon or a warhead stands in the turret's place. */
+  /** Whether a harpoon or a warhead has replaced the turret. */
   hasWeapon = (seat: number): boolean => this.getPlayerIsEquipWarhead(seat) || this.getPlayerArms(seat) !== -1;
   clearPlayerArms(): void {
     this._arms.clear();
@@ -70,7 +70,7 @@ class Views extends withFields(Model, () => ({
 
   getGameNaviItemPosByName = (name: string) => this.gameNaviItemPos.find(item => item.name === name)?.pos ?? null;
 
-  /** Begins a new day of free auto fire. */
+  /** Resets the free time of auto fire for a new day. */
   resetAutoFireStorageTime(): void {
     const { level, status } = AccountModel.myUserInfo.nobleInfo;
     const noble = level > 0 && status === 0;

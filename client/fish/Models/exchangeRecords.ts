@@ -1,5 +1,5 @@
 import type { KKEXCHANGERECORD } from '../Core/AppDef.ts';
 import { Pages } from './Pages.ts';
 
-/** The player's past exchanges, while their dialog is open. */
+/** The player's previous exchanges, while their dialog is open. */
 export const exchangeRecords = new Pages<KKEXCHANGERECORD>();

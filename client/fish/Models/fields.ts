@@ -1,6 +1,6 @@
 import { Model } from '#main/Models/Model';
 
-/** Extends a model by a table of fields, which `reset` fills in anew. What shall outlive it is a field of the class. */
+/** Adds fields to a model. `reset` sets them to their initial values. Fields that should keep their value belong in the class. */
 export function withFields<M extends Model, F extends object>(base: new () => M, fresh: () => F): new () => M & F {
   class Fields extends (base as new () => Model) {
     constructor() {
@@ -22,7 +22,10 @@ function namesOf(slice: object): string[] {
   return [...Object.getOwnPropertyNames(slice), ...(inherited === Model.prototype ? [] : namesOf(inherited))];
 }
 
-/** One model that answers to the names of all its slices. Each keeps its own state; names that begin with `_` stay inside. */
+/**
+ * Combines several models into one that has all their members. Each part keeps its own state, and members that begin with `_`
+ * stay private.
+ */
 export function together<S extends Model[]>(...slices: S): All<S> {
   const whole = new Model();
   for (const step of ['init', 'destroy', 'reset'] as const)

@@ -5,10 +5,10 @@ import { ENUM_ROBOT_ACTION, KKROBOTACTIONINFO } from '../Core/AppDef.ts';
 
 const { kFire, kLock, kSpeed, kSilence, kWarhead, kChangeMul } = ENUM_ROBOT_ACTION;
 
-/** ms that firing lasts at most, and that a skill lasts. */
+/** Maximum duration of firing, and duration of a skill, in ms. */
 const SPELL = 20_000;
 
-/** The first entry at which the weights add up to a fresh draw. */
+/** Chooses an entry at random, according to the weights. */
 function byWeight<T>(entries: T[], weight: (entry: T) => number, draw = random()): T | undefined {
   let sum = 0;
   return entries.find(entry => {
@@ -20,7 +20,7 @@ function byWeight<T>(entries: T[], weight: (entry: T) => number, draw = random()
 export const _getPlanByWeight = <T extends { weights: number }>(plans: T[]): T =>
   plans.length === 1 ? plans[0] : (byWeight(plans, plan => plan.weights) ?? plans[plans.length - 1]);
 
-/** A number from a range: the lower end and so many whole steps more. */
+/** A random whole number, starting from the first value of the range. */
 export const outOf = ([low, high]: number[]): number => Math.floor(random() * (high - 1)) + low;
 
 const step = (action: ENUM_ROBOT_ACTION, values: Partial<KKROBOTACTIONINFO>): KKROBOTACTIONINFO =>
@@ -28,11 +28,11 @@ const step = (action: ENUM_ROBOT_ACTION, values: Partial<KKROBOTACTIONINFO>): KK
 
 export interface Drawn {
   action: KKROBOTACTIONINFO;
-  /** The metal and the timing, where the action is a warhead. */
+  /** Type and timing of the warhead, if that is the action. */
   warhead?: WarheadPlan;
 }
 
-/** What a robot does next. Without a plan it fires. */
+/** Chooses the next action of a robot. Without a plan, it fires. */
 export function drawAction(plan: RobotPlan | null): Drawn {
   const name = plan && byWeight(plan.actions, ([, weight]) => weight)?.[0];
   if (plan && name === 'SKILL1') {

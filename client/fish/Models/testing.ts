@@ -1,7 +1,7 @@
 import type { EventName } from '#main/Event/EventTable';
 import { addListener } from '#main/Event/EventWrapper';
 
-/** Notes these events from now on, each as its name and its data. */
+/** Records these events from now on, each as its name and its data. */
 export function hear(...names: EventName[]): unknown[][] {
   const heard: unknown[][] = [];
   for (const name of names) addListener(name, event => heard.push([name, event.getUserData()]), heard);

@@ -1,5 +1,5 @@
 import type { WinRecord } from '../Net/Web/records/types.ts';
 import { Pages } from './Pages.ts';
 
-/** What the record dialog shows. */
+/** The rows of the dialog with the player's wins. */
 export const winRecords = new Pages<WinRecord>();

@@ -8,12 +8,12 @@ import { FISH } from '../Core/AppDef.ts';
 
 declare module '#main/Event/EventTable' {
   interface Events {
-    /** The art id of the fish to try a path with. */
+    /** Number of the fish that should swim along the path. */
     NTF_CREATE_FISH: number;
   }
 }
 
-/** They never swim by themselves. */
+/** These fish never swim alone. */
 const LEFT_OUT = [FISH.MOON_CAKE, FISH.RIDDLE, 380, 390];
 
 export class FishItem extends Component {
@@ -31,7 +31,7 @@ export class FishItem extends Component {
   }
 }
 
-/** Every kind of fish, to try a path with. */
+/** Lets the user choose a fish to test a path. */
 export class FishChooseLayer extends Component {
   bg!: Node;
   container!: Node;

@@ -18,12 +18,14 @@ enum MouseButton {
 const [MIN_SCALE, MAX_SCALE, ZOOM_STEP] = [0.3, 1, 0.05];
 const SAMPLES = 800;
 const DISTANCE = 6;
-/** Rides in a group or under a crown. */
+/** This fish is only used in groups and under crowns. */
 const RIDER = 127;
 
-/** The swim-path editor: a curve through clicked points, tried with a fish and sent to the local server. */
+/**
+ * The editor for swim paths. It draws a curve through the clicked points, tests it with a fish, and sends it to the local server.
+ */
 export class FishToolScene extends Component {
-  /** Its origin is the play field's; its scale is the zoom. */
+  /** Its origin is that of the play field, and its scale is the zoom. */
   mainLayer!: Node;
   redPoint!: Template;
   whitePoint!: Template;
@@ -35,7 +37,7 @@ export class FishToolScene extends Component {
   private _nControllPoints: Node[] = [];
   private _nComputePoints: Node[] = [];
   private _oComputePos: Sample[] = [];
-  /** The control point that is being dragged. */
+  /** Index of the control point that is being dragged. */
   private _index = -1;
   private _nextFishId = 1;
 
@@ -77,7 +79,7 @@ export class FishToolScene extends Component {
     if (wheel < 0 && scale <= MAX_SCALE) this.zoomTo(scale + ZOOM_STEP);
     if (wheel > 0 && scale >= MIN_SCALE) this.zoomTo(scale - ZOOM_STEP);
   }
-  /** The field stays in the middle. */
+  /** Zooms while the play field stays in the centre. */
   private zoomTo(scale: number): void {
     this.mainLayer.scale = Math.round(scale * 100) / 100;
     this.mainLayer.setPosition((-WindowUtil.DEVICE_W / 2) * scale, (-WindowUtil.DEVICE_H / 2) * scale);
@@ -116,7 +118,7 @@ export class FishToolScene extends Component {
     }
   }
 
-  /** Keeps the ends, and between them points that are far enough from each other. */
+  /** Keeps the first and the last point, and removes points that are too close to each other. */
   _screenDot<T extends Point>(points: T[], distance = DISTANCE): T[] {
     const last = points.length - 1;
     const kept = points.slice(0, 1);

@@ -2,7 +2,7 @@ import { type Button, Component, type Label } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { log, toJson } from '#platform';
 
-/** Shows in the log that touches arrive, and that a swim path and a fish's picture load. */
+/** A simple test scene. It logs touches, and loads a swim path and the picture of a fish. */
 export class Helloworld extends Component {
   label!: Label;
   button: Button | null = null;

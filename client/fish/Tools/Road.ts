@@ -1,17 +1,17 @@
 import type { Point } from '#engine';
 
 export interface Sample extends Point {
-  /** Degrees, clockwise from the right and from -90 to 270, as swim paths have them. */
+  /** Degrees, clockwise from the right, between −90 and 270. Swim paths use the same format. */
   rad: number;
 }
 
-/** Place and slope between the second and third of four knots. */
+/** Position and slope between the second and third of four points. */
 function between(a: number, b: number, c: number, d: number, t: number): [place: number, slope: number] {
   const [linear, square, cube] = [(c - a) / 2, a - 2.5 * b + 2 * c - d / 2, (d - a) / 2 + 1.5 * (b - c)];
   return [b + t * (linear + t * (square + t * cube)), linear + t * (2 * square + 3 * t * cube)];
 }
 
-/** A Catmull-Rom spline: it passes through every control point. */
+/** A Catmull-Rom spline, which goes through all control points. */
 export class Road {
   spline_create(points: Point[], count: number): Sample[] {
     const last = points.length - 1;

@@ -8,7 +8,7 @@ type Answered = (answer: Heard<{ url: string }>) => void;
 
 let instance: ToolWebManager | null = null;
 
-/** The tools' way to the server on the developer's machine. */
+/** Sends requests of the tools to the server on the developer's computer. */
 export class ToolWebManager {
   private proxy = new WebProxy();
 

@@ -5,19 +5,19 @@ import { log, toJson } from '#platform';
 const SEGMENTS = 8;
 const { DESIGN_W: W, DESIGN_H: H } = WindowUtil;
 
-/** Where a ray meets the edge; its heading is in degrees, clockwise from straight up. */
+/** The point where a ray hits the edge of the screen. The angle is in degrees, clockwise from straight up. */
 function hitOf(from: Point, heading: number): Point {
   const down = Math.cos((heading * Math.PI) / 180) < 0;
   const slope = Math.tan(((90 - heading) * Math.PI) / 180);
   const y = down ? 0 : H;
   const x = from.x + (y - from.y) / slope;
   if (x >= 0 && x <= W) return { x, y };
-  // a level ray meets no upper edge, so its heading tells the side
+  // a horizontal ray never hits the upper edge, so use its direction to choose the side
   const side = Math.sin((heading * Math.PI) / 180) > 0 ? W : 0;
   return { x: side, y: from.y + (side - from.x) * slope };
 }
 
-/** The places at which a shot would bounce. */
+/** Returns the points where a bullet would bounce. */
 export function bounces(start: Point, heading: number): Point[] {
   let [from, way] = [start, heading];
   return Array.from({ length: SEGMENTS }, () => {
@@ -27,7 +27,7 @@ export function bounces(start: Point, heading: number): Point[] {
   });
 }
 
-/** Draws the way of a shot from a marker towards the finger. */
+/** Draws the path of a bullet from a marker towards the finger. */
 export class TouchTestScript extends Component {
   testNode!: Node;
   private pen = new Graphics();

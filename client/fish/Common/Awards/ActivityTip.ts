@@ -5,14 +5,14 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { PREFAB } from '../../Core/AppRes.ts';
 
-/** A bubble beside a tapped award. It keeps to the window's right and upper edge; its pointer stays at the award. */
+/** A bubble next to an award that was tapped. It stays inside the window, and its pointer stays at the award. */
 export class ActivityTip extends BaseDialog {
   content: Node | null = null;
   triangleNode: Node | null = null;
-  /** Usual place of the pointer, from the box's centre. */
+  /** Default position of the pointer, measured from the centre of the bubble. */
   _triangleX = -94;
 
-  /** `gap`: from the award's centre to the bubble. */
+  /** `gap` is the distance from the centre of the award to the bubble. */
   refresh({ x, y }: Point, content?: Node | null, gap = 0): void {
     const { container, triangleNode } = this;
     if (!container || !triangleNode) return;
@@ -32,14 +32,14 @@ export class ActivityTip extends BaseDialog {
     if (content) this.content?.add(content);
   }
 
-  /** No host holds a bubble: it leaves the stack of dialogs and the tree by itself. */
+  /** Bubbles aren't opened by a mediator, so they have to remove themselves. */
   override onClose(): void {
     DialogManager.removeDialog(this.node);
     this.node.destroy();
   }
 }
 
-/** Opens the bubble beside a tapped cell, with the card that tells of its prop. */
+/** Opens a bubble next to a tapped cell. `createDetail` creates the description of the prop. */
 export function explainProp(cell: Node, createDetail: () => Node | null): void {
   const center = cell.toWorld();
   CommonUtil.loadPrefab(PREFAB.ACTIVITY_TIP, prefab => {

@@ -4,7 +4,7 @@ import { CommonAwardItem } from './CommonAwardItem.ts';
 
 const EVERY = 0.2;
 
-/** The cell of a prize. Its frame is golden or blue by what the draw says, not by the prop. */
+/** The cell of a prize. The draw decides whether its frame is golden or blue, not the prop. */
 export abstract class RevealedItem<Prize> extends CommonAwardItem {
   abstract createIcon(prize: Prize): void;
 
@@ -13,7 +13,7 @@ export abstract class RevealedItem<Prize> extends CommonAwardItem {
   }
 }
 
-/** Lays the prizes of a draw into its node, one after another. */
+/** Shows the prizes of a draw, one after another. */
 export class AwardReveal<Prize> extends Component {
   awardItem!: () => RevealedItem<Prize>;
   private waiting: Prize[] = [];
@@ -22,7 +22,7 @@ export class AwardReveal<Prize> extends Component {
     return !this.waiting.length;
   }
 
-  /** Many prizes are shown smaller. */
+  /** Starts to show the prizes. Use a smaller `scale` for many prizes. */
   begin(prizes: Prize[], scale: number): void {
     this.node.scale = scale;
     this.waiting = [...prizes];

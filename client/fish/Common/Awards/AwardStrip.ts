@@ -2,7 +2,7 @@ import { Component } from '#engine';
 import { make, type Template } from '../template.ts';
 import { CommonAwardItem } from './CommonAwardItem.ts';
 
-/** A cell for each prop of an award. The cells are kept, so it may stand in a list row that is reused. */
+/** Shows a cell for each prop of an award. It reuses its cells, so it also works in the reused rows of a list. */
 export class AwardStrip extends Component {
   cell: Template | null = null;
   named = false;

@@ -14,14 +14,14 @@ const LEVELS = { 2: 'yellow', 3: 'green' } as Record<number, Color>;
 const COLORS = ['blue', 'yellow', 'green'] as const;
 type Color = (typeof COLORS)[number];
 
-/** Red packets are counted in fen. */
+/** The amounts of these props are in fen (1/100 yuan). */
 const RED_PACKETS = ['rp', 'rpc'];
 
-/** An award: the prop in a frame of its level, with amount, days and name. It may explain itself on a tap. */
+/** An award: the framed picture of a prop with its amount, duration and name. A tap can open an explanation. */
 export class CommonAwardItem extends Component {
   icon: Sprite | null = null;
   count: Label | null = null;
-  /** How long a turret lasts, and what lies behind it. */
+  /** Duration of a turret, and the background of that text. */
   day: Label | null = null;
   bar: Node | null = null;
   blueBg: Node | null = null;
@@ -40,19 +40,19 @@ export class CommonAwardItem extends Component {
   protected _level = 1;
   private _asset: Asset | null = null;
 
-  /** Shows an amount of a prop, which a tap explains. The cell keeps its size. */
+  /** Shows an amount of a prop. A tap explains the prop. The cell keeps its size. */
   show(key: string, value: number, bShowName = false): void {
     this.refresh({ key, value, scale: 1, bShowArm: false, bShowName, bTouch: true });
   }
 
-  /** Shows an amount of something that the server describes itself. */
+  /** Shows an amount of something that is described by the server. */
   refreshByUrl(value: number, asset?: Asset): void {
     this.show('', value);
     this._asset = asset ?? null;
     if (asset) showAddress(this.icon, asset.url);
   }
 
-  /** Shows an award. Without a `level` the frame is that of its prop. */
+  /** Shows an award. The default `level` of the frame is that of the prop. */
   refresh(award: KKAWARD, nameColor = this.nameColor, level?: number): void {
     const { key, value, scale, bShowArm, bShowName, bTouch } = award;
     const prop = GameConfig.getPropInfoByKey(key);

@@ -11,7 +11,7 @@ function daysOf(prop: KKPROPCONFIG): string {
   return term && `<color=#FDFF5D>（${term}）</color>`;
 }
 
-/** A line of an award list: picture, count, coloured name and a highlight. @unused */
+/** A row in a list of awards: picture, amount, coloured name and highlight. @unused */
 export class GetAwardItem extends Component {
   icon: Sprite | null = null;
   count: Label | null = null;

@@ -17,7 +17,10 @@ const PAGE = 6;
 const PITCH = 164;
 const NEXT_PAGE = 1;
 
-/** Shows what the player has just received, in pages of up to six. What waited for that comes after it. */
+/**
+ * Shows the awards that the player has just received, up to six per page. Events that wait for this dialog are sent when it
+ * closes.
+ */
 export class GetAwardView extends BaseDialog {
   itemContainer: Node | null = null;
   itemPrefab: Template | null = null;
@@ -38,13 +41,13 @@ export class GetAwardView extends BaseDialog {
   }
   override onDestroy(): void {
     super.onDestroy();
-    // a newer pop-up may have its own awards there already
+    // a newer pop-up may already have set its own awards
     if (GameModel.awardTaskInfo === this.map) GameModel.awardTaskInfo = null;
-    // the hall has gone on the way to a table and taken this along: the table shows it again
+    // if the dialog was removed together with the hall because the player went to a table, it is shown again there
     if (this.node.parent) GameModel.awardTaskInfo ??= this.map;
   }
   override initTouchEvent(): void {
-    // first in line: the base lets nobody behind it have the touch
+    // added before the listener of the base class, which stops the event
     this.node.on('end', this.onTouchEnd, this);
     super.initTouchEvent();
   }
@@ -75,7 +78,7 @@ export class GetAwardView extends BaseDialog {
       () => isValid(this) && mine.current && this.beginPage(),
     );
   }
-  /** The page's time runs from here on: its pictures are loaded. */
+  /** Starts the timer of the page, after its pictures have loaded. */
   private beginPage(): void {
     if (this.page.length) this.schedule(this.addCell, 0.1, this.page.length);
     const [seconds, next] = this.awards.length ? [2.6, this.showPage] : [3, this.onClose];

@@ -5,7 +5,7 @@ import { GameConfig } from '../../Config/GameConfig.ts';
 
 const MYSTERY = '神秘礼包';
 
-/** What the bubble beside an award tells: picture, name and description. */
+/** Content of the bubble next to an award: picture, name and description. */
 export class SignItemDetail extends Component {
   icon: Sprite | null = null;
   propName: Label | null = null;
@@ -15,7 +15,7 @@ export class SignItemDetail extends Component {
     const prop = GameConfig.getPropInfoByKey(key);
     this.show(GameConfig.getResByPropInfo(prop), prop?.name, prop?.des);
   }
-  /** An award that the server describes itself. */
+  /** Shows an award that is described by the server. */
   initByUrl({ url, name, desc }: { url: string; name?: string; desc?: string }): void {
     this.show(PlatformUtil.getValidUrl(url), name, desc);
   }

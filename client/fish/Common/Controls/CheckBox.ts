@@ -4,13 +4,13 @@ import { SelectNumItem } from './SelectNumItem.ts';
 
 const SLIDE = 0.2;
 const CLOSED = -180;
-/** A list of so many entries or more opens at its end. */
+/** Lists with at least this many entries are scrolled to the end when they open. */
 const MANY = 4;
 
-/** A choice of past periods, from a list that slides out. */
+/** A drop-down list of past periods. */
 export class CheckBox extends Component {
   numLabel: Label | null = null;
-  /** A caret that points up. */
+  /** An arrow that points up. */
   arrowLabel: Label | null = null;
   ScrollView: Node | null = null;
   pContent: Node | null = null;

@@ -1,17 +1,17 @@
 import { Component, contains, type Node, type TouchEvent } from '#engine';
 
-/** A percentage to drag. Only the knob takes the finger. */
+/** A slider for a percentage. Only its knob can be dragged. */
 export class CustomSlider extends Component {
-  /** Takes the touches; its origin is the left end. */
+  /** Receives the touches. Its origin is the left end. */
   bg: Node | null = null;
   maskView: Node | null = null;
-  /** The fill, at first in its full length. */
+  /** The filled part. Initially it has its full length. */
   bar: Node | null = null;
   normalBtn: Node | null = null;
   selectedBtn: Node | null = null;
-  /** The knob keeps this distance from both ends. */
+  /** Minimum distance of the knob from both ends. */
   minBtnPosX = 18;
-  /** Shortest length of the fill. */
+  /** Minimum length of the filled part. */
   minLen = 0;
   touchEnable = true;
   private value = 0;
@@ -46,7 +46,7 @@ export class CustomSlider extends Component {
     if (this.normalBtn) this.normalBtn.x = x;
     if (this.selectedBtn) this.selectedBtn.x = x;
   }
-  /** The lowest value that a finger can give. */
+  /** The lowest value that can be set by dragging. */
   get minPercent(): number {
     return this.least;
   }
@@ -54,7 +54,7 @@ export class CustomSlider extends Component {
     this.least = value;
     if (this.value < value) this.percent = value;
   }
-  /** Called while the player drags. */
+  /** Sets a function that is called while the player drags the knob. */
   setSliderFunc(changed: () => void): void {
     this.changed = changed;
   }

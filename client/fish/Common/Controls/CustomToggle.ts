@@ -1,6 +1,6 @@
 import { Component, type Node } from '#engine';
 
-/** An on/off switch with one node for each state. */
+/** An on/off switch. Each state has its own node. */
 export class CustomToggle extends Component {
   onNode: Node | null = null;
   offNode: Node | null = null;

@@ -7,13 +7,13 @@ export enum LABEL_BUTTON_STATE {
   PRESS,
 }
 
-/** A tab with a caption in each look, a red dot and a corner icon. The chosen tab of a dialog is the disabled one. */
+/** A tab with a caption for each state, a red dot and an icon in the corner. The selected tab of a dialog is disabled. */
 export class LabelButton extends Tab {
   normalLabel: Label | null = null;
   pressLabel: Label | null = null;
   redRot: Node | null = null;
   tagIcon: Sprite | null = null;
-  /** The owner's data about this tab. */
+  /** Data that the owner stores with this tab. */
   oInfo: unknown = null;
   state = LABEL_BUTTON_STATE.NORMAL;
   private callback: ((tag: number) => void) | null = null;
@@ -27,11 +27,11 @@ export class LabelButton extends Tab {
 
   override onLoad(): void {
     super.onLoad();
-    // the page of the chosen tab may have been what failed: another tap asks again
+    // if the request for the selected page failed, another tap on the tab tries again
     hearWhileAlive(this, { NTF_REQUEST_FAILED: () => this.state === LABEL_BUTTON_STATE.PRESS && (this.interactable = true) });
   }
 
-  /** Called with the tag of the tapped tab, once it shows the pressed look. */
+  /** The callback gets the tag of the tapped tab. It is called after the tab has changed to its pressed look. */
   setCallback(callback: ((tag: number) => void) | null): void {
     this.callback = callback;
   }
@@ -69,7 +69,7 @@ export class LabelButton extends Tab {
   }
 }
 
-/** Shows the tab with this tag as the chosen one, and frees the others. */
+/** Selects the tab with this tag, and deselects the others. */
 export function pressTab(tabs: readonly LabelButton[], tag: number | null): void {
   for (const tab of tabs) tab.setEnable(tab.tag !== tag);
 }

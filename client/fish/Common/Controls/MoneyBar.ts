@@ -21,9 +21,9 @@ const BACKGROUNDS: Record<number, [background: Background, labelX: number]> = {
 interface Currency {
   icon: string;
   scale?: number;
-  /** What the player has; without it only the owner sets the amount. */
+  /** Returns the player's amount. Without this function, the owner has to set the amount. */
   amount?: () => number;
-  /** Leads to where the player can get more of it. */
+  /** Opens the place where the player can get more. */
   topUp?: () => void;
 }
 const user = () => AccountModel.myUserInfo;
@@ -39,7 +39,7 @@ const CURRENCIES: Record<number, Currency> = {
   [MONEYICON.kLuck]: { icon: 'fish_active_luck_draw_money_icon_vorn', scale: 0.3 },
 };
 
-/** One currency of the player: icon, amount, and a way to get more. */
+/** Shows one of the player's currencies: icon, amount, and a button to get more. */
 export class MoneyBar extends Component {
   moneyLabel: Label | null = null;
   hallBg: Node | null = null;
@@ -98,11 +98,11 @@ export class MoneyBar extends Component {
     if (this.moneyLabel) this.moneyLabel.text = MoneyUtil.getCalculateMoney(amount);
     this.updateView();
   }
-  /** Places icon and button in the next step, when the background has taken its new width. */
+  /** Positions the icon and the button in the next step, after the background has been resized. */
   updateView(): void {
     this.node.run(call(() => this.place()));
   }
-  /** The icon over the left end, the button over the right one. */
+  /** Puts the icon on the left end and the button on the right end. */
   private place(): void {
     const [shown] = BACKGROUNDS[this.bgType] ?? [];
     const width = (shown && this[shown]?.width) ?? 0;

@@ -3,10 +3,10 @@ import { MoneyUtil } from '#main/Util/MoneyUtil';
 
 const folded = (amount: number): string => (amount < 0 ? '-' : '') + MoneyUtil.getCalculateMoney(Math.abs(amount));
 
-/** Progress towards a target, with both numbers. They may be negative: a loss runs towards a loss. */
+/** Progress towards a target, with both numbers. Both can be negative, for tasks that count a loss. */
 export class ProgressBar extends Component {
   progressBar: Bar | null = null;
-  /** The fill. */
+  /** The filled part. */
   barPre: Node | null = null;
   /** The slash between the numbers. */
   xieGang: Label | null = null;

@@ -1,9 +1,9 @@
 import { Component, type Label, type Node } from '#engine';
 
-/** A line of a drop-down list. */
+/** An entry of a drop-down list. */
 export class SelectNumItem extends Component {
   count: Label | null = null;
-  /** Shown on the chosen line. */
+  /** Visible if the entry is selected. */
   selected: Node | null = null;
   private index = 0;
   private text = '';

@@ -4,17 +4,17 @@ interface Range {
   min?: number;
   max: number;
   value?: number;
-  /** By how much a tap changes the number. */
+  /** How much a tap changes the number. */
   step?: number;
-  /** Makes a whole number of the slider's share of `max`; rounds to the nearest by default. */
+  /** Converts the position of the slider, as a part of `max`, to a whole number. By default it is rounded. */
   round?(share: number): number;
-  /** Also called for the first value. */
+  /** Called for each new value, including the first. */
   changed?(value: number): void;
-  /** A tap beyond an end. Without it the button is grey there. */
+  /** Called when the player taps a button that would leave the range. Without this function, that button is disabled. */
   refused?(end: 'min' | 'max'): void;
 }
 
-/** A whole number between two ends, chosen by minus, plus and perhaps a slider. */
+/** Selects a whole number in a range, with plus and minus buttons and an optional slider. */
 export class Stepper extends Component {
   minus: Button | null = null;
   plus: Button | null = null;
@@ -45,7 +45,7 @@ export class Stepper extends Component {
     if (this.count < this.range.max) this.value += this.range.step ?? 1;
     else this.range.refused?.('max');
   }
-  /** The knob stays under the finger. */
+  /** Leaves the knob where the finger is, instead of moving it to the rounded value. */
   onSlide(): void {
     const { max, round = Math.round } = this.range;
     if (this.slider) this.take(round(this.slider.progress * max));

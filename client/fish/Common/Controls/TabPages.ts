@@ -4,16 +4,16 @@ import { tellNotFetched } from '#main/Util/notFetched';
 import { make, type Template } from '../template.ts';
 import { type LabelButton, pressTab } from './LabelButton.ts';
 
-/** Shows one page at a time in its node. Of overlapping loads only the newest is shown. */
+/** Shows one page at a time in its node. If several pages load at the same time, only the last requested one is shown. */
 export class TabPages extends Component {
   tabs: LabelButton[] = [];
-  /** The tag of the chosen tab: an answer for another one has come too late. */
+  /** Tag of the selected tab. Responses for other tabs are ignored. */
   chosen: number | null = null;
   /** Null while the page loads. */
   page: Node | null = null;
   private wanted = new Ticket();
 
-  /** Marks a tab and takes away the page before, also one that is still on its way. */
+  /** Selects a tab and removes the previous page, even if that is still loading. */
   choose(tag: number): void {
     this.chosen = tag;
     pressTab(this.tabs, tag);
@@ -21,8 +21,8 @@ export class TabPages extends Component {
   }
 
   /**
-   * Shows a prefab, by its path or as a template; the present page stays until then. `fill` gets the page after its `onLoad`,
-   * `prepare` is called just before that.
+   * Shows a prefab, given as a path or a template. The current page stays until the new one has loaded. `prepare` is called just
+   * before the new page's `onLoad`, and `fill` after it.
    */
   show(source: string | Template, fill?: (page: Node) => void, prepare?: () => void): void {
     const mine = this.wanted.next();
@@ -38,7 +38,7 @@ export class TabPages extends Component {
     if (typeof source === 'string') CommonUtil.loadPrefab(source, put, false, () => mine.current && this.giveUp(source));
     else put(source);
   }
-  /** No tab stays chosen, so that a tap on the same one tries again. */
+  /** Deselects the tab, so that the player can tap it again. */
   private giveUp(path: string): void {
     if (!isValid(this)) return;
     this.chosen = null;

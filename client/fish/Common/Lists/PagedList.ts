@@ -1,26 +1,26 @@
 import { Component, type List, type Node } from '#engine';
 import type { Pages } from '../../Models/Pages.ts';
 
-/** Units past the end at which the next page is wanted. */
+/** How far the player has to pull the list past its end to load the next page. */
 const OVER = 30;
-/** Seconds after which a request that was never answered has timed out. */
+/** Seconds after which an unanswered request can be repeated. */
 const PATIENCE = 6;
 
 interface Source {
   pages: Pages<unknown>;
-  /** Sends the request for a page. */
+  /** Requests a page. */
   ask(page: number): void;
-  /** A page with fewer rows is the last; 10 by default. */
+  /** Rows per page, 10 by default. A page with fewer rows is the last one. */
   pageSize?: number;
-  /** No more rows than these are asked for (100 by default): a pull calls `full` instead. */
+  /** Maximum number of rows, 100 by default. When the list has that many, a pull calls `full` instead. */
   most?: number;
   full?(): void;
 }
 
-/** A list that asks for its next page when it is pulled past its end: once a pull, and one page at a time. */
+/** A list that loads its next page when it is pulled past its end. It loads one page at a time, and one per pull. */
 export class PagedList extends Component {
   list: List | null = null;
-  /** Shown while there are no rows. */
+  /** Visible while there are no rows. */
   empty: Node | null = null;
   private source: Source | null = null;
   private pulled = false;

@@ -2,18 +2,18 @@ import { Component, type Label, type Node, type Sprite } from '#engine';
 import type { Avatar } from '#main/Common/Avatar';
 
 export interface Ranked {
-  /** The place, from 1; anything below stands for none. */
+  /** The rank, starting from 1. Lower numbers mean that there is no rank. */
   place: number;
-  /** For the columns behind the place: the name first. */
+  /** Texts of the columns after the rank, starting with the name. */
   texts: readonly (string | number)[];
   player?: { userid: number; avatarurl?: string | null; face?: string | null };
   own?: boolean;
 }
 
-/** A line of a ranking: medal or number, face, name, and further columns. */
+/** A row of a ranking: medal or number, avatar, name, and further columns. */
 export class RankRow extends Component {
   medals: Node[] = [];
-  /** The first shows the place. */
+  /** The first cell shows the rank. */
   cells: Label[] = [];
   avatar: Avatar | null = null;
   back: Sprite | null = null;

@@ -5,7 +5,7 @@ import { ScrollDirEnum, ScrollHelper } from './ScrollHelper.ts';
 import { SpecialScrollHelper } from './SpecialScrollHelper.ts';
 
 const PITCH = 100;
-/** Seen of the list: four and a half entries. */
+/** Visible length of the list: four and a half entries. */
 const VIEW = 450;
 
 let shown: Map<Node, number>;
@@ -31,7 +31,7 @@ function open<T extends ScrollHelper>(list: T, entries = 20, nodes = 6): T {
   advance(50);
   return list;
 }
-/** Entries by their place in the list, as the player sees them. */
+/** The visible entries with their positions, from the top. */
 const rows = () =>
   view.content.children
     .map(node => [Math.round(node.x || -node.y), shown.get(node)!])
@@ -49,7 +49,7 @@ beforeEach(() => {
   shown = new Map();
 });
 
-test.each([ScrollDirEnum.Vertical, ScrollDirEnum.Horizon])('the nodes follow what is in view, direction %i', dir => {
+test.each([ScrollDirEnum.Vertical, ScrollDirEnum.Horizon])('the nodes show the visible entries, direction %i', dir => {
   open(Object.assign(new ScrollHelper(), { dir }));
   expect(rows()).toEqual(expected(0, 5));
   scrollTo(2.5);
@@ -60,14 +60,14 @@ test.each([ScrollDirEnum.Vertical, ScrollDirEnum.Horizon])('the nodes follow wha
 
 test.each([
   ['a jump to the end', [15.5]],
-  ['a jump over both ends', [15.5, 0, 15.5]],
-])('%s leaves no gap', (_, stops) => {
+  ['jumps between both ends', [15.5, 0, 15.5]],
+])('after %s there is no gap', (_, stops) => {
   open(new ScrollHelper());
   for (const stop of stops) scrollTo(stop);
   expect(rows().slice(-5)).toEqual(expected(15, 19));
 });
 
-test('new data begins at the first entry until the owner goes back to where the view stands', () => {
+test('new data is shown from the first entry, until the owner restores the scroll position', () => {
   const list = open(new ScrollHelper());
   scrollTo(8);
   list.Num = 30;
@@ -77,7 +77,7 @@ test('new data begins at the first entry until the owner goes back to where the 
   expect(rows()).toEqual(expected(8, 13));
 });
 
-test('fewer entries than nodes: nobody is asked for an entry that is not there', () => {
+test('with fewer entries than nodes, only existing entries are shown', () => {
   const list = open(new ScrollHelper());
   shown.clear();
   list.Num = 2;
@@ -86,7 +86,7 @@ test('fewer entries than nodes: nobody is asked for an entry that is not there',
   expect(view.content.children).toHaveLength(2);
 });
 
-test('a list pulled past its end asks for more', () => {
+test('a list that is pulled past its end asks for more entries', () => {
   const list = open(new ScrollHelper());
   let asked = 0;
   list.setOverHeigtFun(() => asked++);
@@ -100,7 +100,7 @@ test('a list pulled past its end asks for more', () => {
   expect(asked).toBeGreaterThan(0);
 });
 
-test('behind a tall head every entry keeps its place', () => {
+test('all entries are at the right position after a taller first entry', () => {
   const head = Object.assign(new SpecialScrollHelper(), { headItem: () => <node name="head" />, SpDistance: 250 });
   open(head);
   const built = new Map(rows().map(row => row.split('@') as [string, string]));

@@ -7,31 +7,31 @@ export enum ScrollDirEnum {
   Horizon = 1,
 }
 
-/** Units past the end at which the owner is asked for more. */
+/** How far the list has to be pulled past its end before the owner is asked for more entries. */
 const OVER = 30;
 
 /**
- * Shows a list of any length with a few nodes. While the view scrolls they move to the entries in view, and the
- * owner fills each with the entry it now shows.
+ * Shows a list of any length with only a few nodes. While the list scrolls, the nodes move to the visible entries, and the owner
+ * updates their content.
  */
 export class ScrollHelper extends Component {
   item: Template | null = null;
   Scroll: ScrollView | null = null;
   content: Node | null = null;
-  /** Its length is what is seen of the list. */
+  /** Its length is the visible length of the list. */
   maskNode: Node | null = null;
   dir = ScrollDirEnum.Vertical;
   /** Distance between the centres of neighbouring entries. */
   distance = 0;
 
-  /** How many entries there are, and how many nodes show them. */
+  /** Number of entries, and number of nodes that show them. */
   Num = 0;
   ItemNum = 0;
   ScrollDir = ScrollDirEnum.Vertical;
 
   protected pool: Node[] = [];
   protected offset = 0;
-  /** The entry of the first slot. */
+  /** Index of the entry in the first node. */
   protected first = 0;
   private render: ((node: Node, index: number, slot: number) => void) | null = null;
   private over: (() => void) | null = null;
@@ -41,7 +41,7 @@ export class ScrollHelper extends Component {
   setOnScrollFun(render: (node: Node, index: number, slot: number) => void): void {
     this.render = render;
   }
-  /** Called while the list is dragged past its end. @unused */
+  /** Sets a function that is called while the list is pulled past its end. @unused */
   setOverHeigtFun(over: () => void): void {
     this.over = over;
   }
@@ -57,7 +57,7 @@ export class ScrollHelper extends Component {
     this.resetScrollView();
   }
 
-  /** Builds all nodes anew, from the first entry; `updateDate` then brings them to where the view stands. */
+  /** Recreates all nodes, starting from the first entry. Call `updateDate` to restore the scroll position. */
   resetScrollView(): void {
     const { content } = this;
     if (!content) return;
@@ -87,13 +87,13 @@ export class ScrollHelper extends Component {
     this.updateDate();
   }
 
-  /** Shows the entries at the present offset. */
+  /** Shows the entries at the current scroll position. */
   updateDate(): void {
     const end = this.offset + this.visible();
     const length = this.length();
     if (this.offset >= 0 && end < length) this.moveTo(this.firstAt(this.offset));
     else {
-      // near an end the nodes stay where they are, unless a fast scroll has left a gap
+      // near an end the nodes stay where they are, unless fast scrolling has left a gap
       const offset = Math.max(0, Math.min(this.offset, length - this.visible()));
       if (!this.covers(offset)) this.moveTo(this.firstAt(offset));
       if (end >= length + OVER) this.pulledOver();
@@ -110,7 +110,7 @@ export class ScrollHelper extends Component {
   protected length(): number {
     return this.Num * this.distance;
   }
-  /** Where the centre of an entry lies, from the start edge. */
+  /** Distance from the start of the list to the centre of an entry. */
   protected placeOf(index: number): number {
     return this.distance * (index + 0.5);
   }
@@ -124,7 +124,7 @@ export class ScrollHelper extends Component {
     this.over?.();
   }
 
-  /** The nodes reach over all that can be seen at that offset. */
+  /** Whether the nodes cover all entries that are visible at this scroll position. */
   private covers(offset: number): boolean {
     const last = Math.min(this.firstAt(offset + this.visible() - 1), this.Num - 1);
     return this.firstAt(offset) >= this.first && last <= this.lastShown();

@@ -1,10 +1,10 @@
 import type { Template } from '../template.ts';
 import { ScrollHelper } from './ScrollHelper.ts';
 
-/** A list whose first entry, the head, is longer than the others and keeps a node of its own. @unused */
+/** A list whose first entry is longer than the others and has its own node. @unused */
 export class SpecialScrollHelper extends ScrollHelper {
   headItem: Template | null = null;
-  /** Length of the head. */
+  /** Length of the first entry. */
   SpDistance = 0;
 
   override resetScrollView(): void {
@@ -31,7 +31,7 @@ export class SpecialScrollHelper extends ScrollHelper {
   protected override lastShown(): number {
     return this.entryOf(this.ItemNum - 1);
   }
-  /** Behind the head the other slots go on without it. */
+  /** Returns the entry of a node. The first entry always keeps its own node. */
   private entryOf(slot: number): number {
     return Math.max(this.first, 1) + slot - 1;
   }

@@ -38,18 +38,18 @@ beforeEach(() => {
   clicks = 0;
 });
 
-test('panels stand on a ring and shrink beside the centre', () => {
+test('panels are arranged in a ring, and are smaller beside the centre', () => {
   open(3);
   expect(places()).toEqual({ a: 0, b: 100, c: -100 });
   expect(content.children.map(n => n.scale)).toEqual([1, 0.5, 0.5]);
 });
 
 test.each([
-  ['too short', -6, 'a', 1, []],
-  ['less than half a panel', -30, 'a', 0, ['START 0', 'ING 610', 'END 0']],
-  ['more than half a panel to the left', -70, 'b', 0, ['START 0', 'ING 570', 'END 1']],
-  ['more than half a panel to the right', 70, 'c', 0, ['START 0', 'ING 710', 'END 2']],
-])('a drag %s', (_, dx, centred, clicked, told) => {
+  ['a few pixels is a click', -6, 'a', 1, []],
+  ['less than half a panel returns to the same panel', -30, 'a', 0, ['START 0', 'ING 610', 'END 0']],
+  ['more than half a panel to the left shows the next panel', -70, 'b', 0, ['START 0', 'ING 570', 'END 1']],
+  ['more than half a panel to the right shows the previous panel', 70, 'c', 0, ['START 0', 'ING 710', 'END 2']],
+])('a drag over %s', (_, dx, centred, clicked, told) => {
   open(3, { bTouchChildEnabled: true });
   pull(dx);
   advance(600);
@@ -60,10 +60,10 @@ test.each([
 });
 
 test.each([
-  ['to the right from the last', () => ring.scrollToRight(), 'c', 'a'],
-  ['to the left from the first', () => ring.scrollToLeft(), 'a', 'c'],
-  ['to a panel', () => ring.scrollToNode(content.child('b')!), 'a', 'b'],
-])('a glide %s', (_, go, from, to) => {
+  ['scrolling to the right continues from the last panel to the first', () => ring.scrollToRight(), 'c', 'a'],
+  ['scrolling to the left continues from the first panel to the last', () => ring.scrollToLeft(), 'a', 'c'],
+  ['scrolling to a panel brings it to the centre', () => ring.scrollToNode(content.child('b')!), 'a', 'b'],
+])('%s', (_, go, from, to) => {
   open(3);
   ring.scrollTo('abc'.indexOf(from), false);
   go();
@@ -74,7 +74,7 @@ test.each([
   expect(events.at(-1)).toBe(`END ${'abc'.indexOf(to)}`);
 });
 
-test('a tap that began during a glide still clicks', () => {
+test('a tap that began while the panels were still moving is a click', () => {
   open(3, { bTouchChildEnabled: true });
   pull(-70);
   touch.start(0, { x: 640, y: 360 });
@@ -86,8 +86,8 @@ test('a tap that began during a glide still clicks', () => {
 
 test.each([
   ['at once', false, 0],
-  ['after the next one has taken the centre', true, 600],
-])('the centred panel leaves %s', (_, animated, ms) => {
+  ['after the next panel has moved to the centre', true, 600],
+])('the panel in the centre is removed %s', (_, animated, ms) => {
   open(3);
   ring.destroyChildNode(content.child('a')!, animated);
   expect(content.children).toHaveLength(animated ? 3 : 2);
@@ -98,9 +98,9 @@ test.each([
 
 test.each([
   ['a new panel comes', () => ring.addChildNode(content.add(panel('d')))],
-  ['another one is removed', () => ring.destroyChildNode(content.child('c')!)],
+  ['another panel is removed', () => ring.destroyChildNode(content.child('c')!)],
   ['the owner jumps to a panel', () => ring.scrollTo(1, false)],
-])('a panel on its way out does not stay when %s', (_, interrupt) => {
+])('a panel that is being removed does not stay when %s', (_, interrupt) => {
   open(3);
   ring.destroyChildNode(content.child('a')!, true);
   advance(100);
@@ -110,14 +110,14 @@ test.each([
   expect(places()[ring.getCurMidNode()!.name]).toBe(0);
 });
 
-test('the only panel leaves, too', () => {
+test('the only panel can be removed, too', () => {
   open(1);
   ring.destroyChildNode(content.child('a')!, true);
   advance(50);
   expect([content.children.length, ring.getCurMidNode()]).toEqual([0, null]);
 });
 
-test('an owner can take the row out of the hand that holds it', () => {
+test('the owner can scroll to a panel while the player is dragging', () => {
   open(3);
   touch.start(0, { x: 640, y: 360 });
   touch.move(0, { x: 600, y: 360 });

@@ -10,30 +10,33 @@ export enum EventType {
 export interface ScrollSelectEvent {
   target: UIScrollSelect;
   type: EventType;
-  /** Index of the centred panel, told at the start and the end of a drag. */
+  /** Index of the panel in the centre. Only sent when a drag starts or ends. */
   index?: number;
-  /** Place of the finger, told during a drag. */
+  /** Position of the finger. Only sent during a drag. */
   dx?: number;
 }
 
-/** Travel of a finger that moves the row. */
+/** How far a finger has to move before the panels follow it. */
 const STEP = 7;
 
-/** Panels on a ring, one of them in the centre. A drag turns the ring; released, it glides to the nearest panel. */
+/**
+ * Panels in a ring, with one of them in the centre. Dragging turns the ring. When it is released, the nearest panel moves to the
+ * centre.
+ */
 export class UIScrollSelect extends Component {
   static readonly EventType = EventType;
 
-  /** Takes the touches. */
+  /** Receives the touches. */
   content: Node | null = null;
   /** Distance between neighbouring panels. */
   deltaX = 100;
   centerScale = 1;
   minScale = 1;
-  /** Units per second of a glide. */
+  /** Speed of the panels after a release, in units per second. */
   scrollSpeed = 300;
-  /** Panels of the prefab. */
+  /** The panels of the prefab. */
   childSelects: Node[] = [];
-  /** The end of a drag is kept from the panels, so that it never clicks one. */
+  /** If true, the end of a drag doesn't reach the panels, so that it never clicks one. */
   bTouchChildEnabled = false;
   selectEvents: Handler[] = [];
 
@@ -48,7 +51,7 @@ export class UIScrollSelect extends Component {
   private isAutoAdjustPos = false;
   private finger: number | null = null;
   private lastX = 0;
-  /** The panel that is removed when the running glide ends. */
+  /** The panel that is removed when the current movement ends. */
   private leaving: Node | null = null;
 
   override onLoad(): void {
@@ -65,12 +68,12 @@ export class UIScrollSelect extends Component {
     this.content?.on('cancel', this.touchEnd, this, options);
   }
 
-  /** The owner has put the node into the tree; without a position it comes last. */
+  /** Adds a panel that the owner has already added to the tree. Without a position it becomes the last one. */
   addChildNode(node: Node, position = this.childs.length): void {
     this.childs.splice(position, 0, node);
     this.refresh();
   }
-  /** Animated, the next panel takes the centre before this one ends. */
+  /** Removes a panel. With `animated`, the next panel moves to the centre first. */
   destroyChildNode(node: Node, animated = false): void {
     if (!this.childs.includes(node)) return;
     this.isAutoAdjustPos = false;
@@ -101,7 +104,7 @@ export class UIScrollSelect extends Component {
     return this.childs[this.currentIndex] ?? null;
   }
 
-  /** Brings a panel to the centre; with `force` even while the player drags the row. */
+  /** Moves a panel to the centre. With `force` it does so even while the player is dragging. */
   scrollTo(index: number, animated = true, force = false): void {
     if (this.isTouching && !force) return;
     this.isTouching = false;
@@ -155,7 +158,7 @@ export class UIScrollSelect extends Component {
   private placeAll(): void {
     for (const [i, node] of this.childs.entries()) this.place(node, (i - this.currentIndex) * this.deltaX);
   }
-  /** Puts a panel on the ring: what leaves one end comes back at the other. */
+  /** Positions a panel on the ring. A panel that leaves one end comes back at the other. */
   private place(node: Node, x: number): void {
     if (!isValid(node)) return;
     const ring = this.childs.length * this.deltaX;
@@ -178,14 +181,14 @@ export class UIScrollSelect extends Component {
     if (this.currentIndex >= this.childs.length) this.currentIndex = 0;
     this.placeAll();
   }
-  /** Whatever ends a glide early must not keep the panel that it was to remove. */
+  /** Removes the panel that is waiting for the end of the movement, if the movement ends early. */
   private dropLeaving(): void {
     if (this.leaving) this.drop(this.leaving);
   }
 
   // ---- touch
 
-  /** Another finger makes the row forget the one that held it. */
+  /** Returns true for a second finger. The first finger is ignored from then on. */
   private isOther(e: TouchEvent): boolean {
     if (this.finger === null || this.finger === e.id) return false;
     this.finger = null;
@@ -218,7 +221,7 @@ export class UIScrollSelect extends Component {
     const dragged = this.hasTouchMove;
     this.finger = null;
     this.hasTouchMove = false;
-    // a row that was dragged finds its place, even when touches were switched off meanwhile
+    // after a drag a panel moves to the centre, even if touches were disabled meanwhile
     if (!dragged || !this.canMove) return;
     if (this.bTouchChildEnabled) e.stopPropagation();
     this.moveAim = this.nearest();
@@ -236,7 +239,7 @@ export class UIScrollSelect extends Component {
     return found;
   }
 
-  // ---- gliding
+  // ---- movement after a release
 
   override update(dt: number): void {
     if (!this.isAutoAdjustPos || this.isTouching || !this.canMove) return;

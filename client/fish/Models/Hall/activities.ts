@@ -12,7 +12,7 @@ const READ = 1;
 
 type Page = Partial<ACTIVEPAGE>;
 
-/** An activity was read (1), or awards to take came or went (2). */
+/** A change of an activity. `changeType` is 1 if it was read, and 2 if the number of available awards has changed. */
 export interface ActivityChange {
   nType: ENUM_ACTIVE_TYPE;
   id: number;
@@ -34,11 +34,11 @@ export function changePage(page: Page, { changeType, addNum, subNum }: ActivityC
   if (changeType === 2) page.quantity = Math.max(0, (page.quantity ?? 0) + (add ? addNum || 1 : -(subNum || 1)));
 }
 
-/** The activity center and the carnival of new players, with their red dots. */
+/** The activity center and the carnival for new players, with their red dots. */
 export class HallActivities extends withFields(Model, () => ({
   _activities: new ACTIVETABLE(),
   _carnival: new CARNIVATABLE(),
-  /** The page that was opened or renewed last. */
+  /** The page that was opened or updated last. */
   activeInfo: {} as LUAACTIVEINFO,
   nafuRecords: new Pages<NafuWin>(),
   duelRecords: new Pages<DuelResult>(),
@@ -46,7 +46,7 @@ export class HallActivities extends withFields(Model, () => ({
   /** Amount in the blessing pool. */
   nafuPoolNum = 0;
 
-  /** What the page in `activeInfo` shows, if it is of this template. */
+  /** The data of the page in `activeInfo`. Empty if the page is of another kind. */
   activeData<K extends PageKind>(kind: K): Partial<TemplatePages[K]> {
     const { type, data } = this.activeInfo;
     return type === kind ? data : {};
@@ -62,7 +62,7 @@ export class HallActivities extends withFields(Model, () => ({
   get carnivaListInfo(): CARNIVATABLE {
     return this._carnival;
   }
-  /** The newest activity comes last and shows first. */
+  /** The server sends the newest activity last, but it is shown first. */
   set carnivaListInfo(answer: Partial<CARNIVATABLE> | null | undefined) {
     if (!answer) return;
     this._carnival.activitys = arrived(answer.activitys).reverse();
@@ -84,7 +84,7 @@ export class HallActivities extends withFields(Model, () => ({
   isHaveRedRotActiveLift = (): boolean => this._activities.activitys.some(waits);
   isHaveRedRotActiveRight = (): boolean => this._activities.notices.some(page => page.status === UNREAD);
   isHaveRedRotActive = (): boolean => this.isHaveRedRotActiveLift() || this.isHaveRedRotActiveRight();
-  /** The first activity with awards to take, or -1. */
+  /** Id of the first activity with available awards, or −1. */
   isHaveActiveGifts = (): number => this._activities.activitys.find(hasAwards)?.id ?? -1;
 
   isHaveRedRotNewPlayerRight = (): boolean => this._carnival.activitys.some(waits);

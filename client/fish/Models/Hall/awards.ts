@@ -10,20 +10,20 @@ import { GameModel } from '../GameModel.ts';
 import { ViewModel } from '../ViewModel.ts';
 import { isIn } from '../whereabouts.ts';
 
-/** New totals by prop key. Web answers wrap each in a record, pushes of the room don't. */
+/** New totals by prop key. In web responses each total is in an object, in messages of the room it isn't. */
 export type Totals = Record<string, number | { final?: number }>;
-/** Filters an answer's totals: those that newer ones have replaced are left out. */
+/** Removes totals that have been replaced by newer ones. */
 export type Holding = <T extends Totals>(totals: T) => Partial<T>;
 
-/** Prop keys of the currencies. The exchange cards come last: a change of them may raise a request. */
+/** Prop keys of the currencies. Exchange cards have to be last, because a change of them can send a request. */
 const CURRENCIES = { o: 'conch', c: 'chip', b: 'bean', s: 'score', g: 'gold', ec: 'exchange_card' } as const;
 
 export interface AwardOptions {
-  /** When the award pop-up opens: before the totals change, after it, or when the caller says so. */
+  /** When the award dialog opens: before the totals change, after that, or later by the caller. */
   popUp?: 'before' | 'after' | 'later';
 }
 
-/** What each player owns. */
+/** The props of each player. */
 export class HallAwards extends withFields(Model, () => ({
   _props: new Map<number, Map<string, number>>(),
 })) {
@@ -32,28 +32,28 @@ export class HallAwards extends withFields(Model, () => ({
     if (!props) this._props.set(userId, (props = new Map()));
     props.set(key, count);
   }
-  /** One prop, or a table of them. Props that the client does not know are left out. */
+  /** Sets the number of one prop, or of several. Props that the client doesn't know are ignored. */
   setPlayerProp(userId: number, props: string | Record<string, number>, count = -1): void {
     const counts = typeof props === 'string' ? (count >= 0 ? { [props]: count } : {}) : props;
     for (const [key, number] of Object.entries(counts))
       if (Number.isFinite(number) && GameConfig.isPropByKey(key)) this.setPlayerPropNum(userId, key, number);
     dispatchEvent(AppEvent.NTF_UPDATE_PROP);
   }
-  /** Forgets the props of a player who went away. */
+  /** Called when a player has left. */
   forgetPlayerProps(userId: number): void {
     this._props.delete(userId);
   }
   getPlayerPropNum = (userId: number, key: string): number => this._props.get(userId)?.get(key) ?? 0;
   getMyPropNum = (key: string): number => this.getPlayerPropNum(AccountModel.myId, key);
 
-  /** To call before the new total is written. A room leaves the recommendation to the hall. */
+  /** Call this before a new total is stored. In a room, the recommendation is postponed until the player is in the hall. */
   checkExchangeCardChange(total: number): void {
     if (AccountModel.myUserInfo.exchange_card === total || !AppProfile.isMobileFeeEnabled()) return;
     if (isIn('hall')) dispatchEvent(AppEvent.WEB_GET_EXCHANGE_RECOMMEND);
     else ViewModel.showExRecommend = true;
   }
 
-  /** Applies what an answer or push awards: amounts to show, new totals, and the new total of premium coins. */
+  /** Applies an award from the server: the amounts to show, the new totals, and the new total of premium coins. */
   applyAward(amounts?: AwardMap | null, totals?: Totals | null, coins?: number | null, options: AwardOptions = {}): void {
     const { popUp = 'before' } = options;
     const { myUserInfo: user, myId } = AccountModel;
@@ -77,8 +77,8 @@ export class HallAwards extends withFields(Model, () => ({
     if (amounts && popUp === 'after') dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
   }
   /**
-   * What it returns leaves of later totals those that still hold by then: one that the server has told again meanwhile,
-   * as it does with every shot, is newer.
+   * Remembers the current totals. The returned function removes those totals that have changed since then, because the server has
+   * sent newer ones. It does so with every shot, for example.
    */
   watchTotals = (): Holding => {
     const { myId, myUserInfo } = AccountModel;
@@ -90,7 +90,7 @@ export class HallAwards extends withFields(Model, () => ({
     };
     return totals => Object.fromEntries(Object.entries(totals).filter(([key]) => isSame(key))) as Partial<typeof totals>;
   };
-  /** For a draw that is paid now and shown later: a newer total has the prize in it. */
+  /** For draws that are paid now, but shown later. Newer totals already contain the prize. */
   holdTotals(totals: Totals): () => Totals {
     const holding = this.watchTotals();
     return () => holding(totals) as Totals;
@@ -103,7 +103,7 @@ export class HallAwards extends withFields(Model, () => ({
   }
 }
 
-/** A total that is missing or damaged must not wipe out what the player owns. */
+/** Ignores missing and invalid totals, so that they can't delete what the player owns. */
 function finite(totals: Totals | null | undefined): Record<string, number> {
   const known: Record<string, number> = {};
   for (const [key, entry] of Object.entries(totals ?? {})) {

@@ -13,11 +13,11 @@ export class HallBelongings extends withFields(Model, () => ({
   presentTimes: 0,
   maxPresentNum: 0,
   presentLimit: new KKLIMITINFO(),
-  /** The player who was looked up to get a present. */
+  /** The player who was found as the receiver of a gift. */
   presentInfo: {} as Partial<Receivers>,
   recycleList: new KKRECYCLELIST(),
   mailListInfo: [] as KKMAIL[],
-  /** Props that only the server knows. */
+  /** Props that are only known to the server. */
   urlListInfo: [] as PropInfo[],
 })) {
   updatePackInfosByPropInfo({ type, amount }: { type: number; amount: number }): void {

@@ -17,7 +17,7 @@ import { withFields } from '../fields.ts';
 
 const { running, noGetAward, alGetAward } = ENUM_ONLINE_GIFT_MONEY_STATE;
 
-/** The pool is open (1), with its prizes, or closed (2); its hours are seconds since 1970. */
+/** The wish pool is open (1) and has prizes, or it is closed (2). The times are seconds since 1970. */
 export interface WishPool {
   nType: 1 | 2;
   nBegin: number;
@@ -25,30 +25,30 @@ export interface WishPool {
   oList?: WishItem[];
 }
 
-/** Tasks, wishes, angling, online gift money, and what else the player can come back for. */
+/** Daily tasks, wishes, angling, online gift money, and other reasons to come back. */
 export class HallFortune extends withFields(Model, () => ({
   dailyTaskInfo: { normal: [] as DailyTask[], dayActive: [] as DailyTask[], weekActive: [] as DailyTask[] },
-  /** The next task answer refreshes the views, but opens no dialog. */
+  /** If true, the next response with tasks updates the views, but doesn't open a dialog. */
   slientGetTask: true,
 
   _wishInfo: {} as Partial<WishPool>,
   _wishWinners: new Map<number, WishWinner>(),
   _myWishes: null as WishRecord[] | null,
-  /** The player has won a wish since `wishAwardRecord` came. */
+  /** Whether the player has won a wish since `wishAwardRecord` was updated. */
   _wishWon: false,
-  /** The wish prize that is being claimed. */
+  /** The wish prize that the player is collecting. */
   getWishAwardInfo: null as WishClaim | null,
 
   _fishingInfo: new FISHINGINFO(),
   _onlineGiftMoney: new ONLINEGIFTMONEYINFO(),
 
-  /** The luck-draw board on screen. */
+  /** The board of the luck draw that is visible. */
   luckDrawInfo: {} as Partial<LuckBoard['data']>,
   luckDrawRed: false,
   antiAddiInfo: new KKANTIADDIINFO(),
   autoJoinPool: false,
 })) {
-  /** Amount in the hall's prize pool. */
+  /** Amount in the prize pool of the hall. */
   prizePoolNum = 0;
 
   isDailyTaskCanGet(): boolean {
@@ -57,7 +57,7 @@ export class HallFortune extends withFields(Model, () => ({
     return [normal, dayActive, weekActive].some(tasks => tasks.some(task => task.status === GoalStatus.claimable));
   }
 
-  /** One dot for four features: it stays while any of them has something. */
+  /** Whether the fortune button has a red dot, which is shared by four features. */
   hasFortuneNews = (): boolean =>
     this.isDailyTaskCanGet() || this.checkWishRedDot() || this.checkFishingRedDot() || this.checkOnlineGiftMoneyRedDot();
 
@@ -114,7 +114,7 @@ export class HallFortune extends withFields(Model, () => ({
   checkOnlineGiftMoneyIsUnGetAward = (): boolean => this._onlineGiftMoney.onlineList.some(step => step.status === noGetAward);
   checkOnlineGiftMoneyIsAllGetAward = (): boolean => this._onlineGiftMoney.onlineList.every(step => step.status === alGetAward);
   checkOnlineGiftMoneyRedDot = (): boolean => this._onlineGiftMoney.status === 1 || this.checkOnlineGiftMoneyIsUnGetAward();
-  /** The step that counts now. */
+  /** Index of the current step. */
   getOnlineRunOrUnAwardIndex(): number {
     const at = this._onlineGiftMoney.onlineList.findIndex(({ status }) => status === running || status === noGetAward);
     return Math.max(at, 0);

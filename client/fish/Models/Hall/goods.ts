@@ -20,9 +20,9 @@ import { withFields } from '../fields.ts';
 const productById = (catalogue: KKEXCINFO, id: number): KKEXCCFG | null =>
   deepCopy(catalogue.exc_cfg.find(item => item.product_id === id) ?? null);
 
-/** The shop and the prize exchange. Lists that views sort and cut are handed out as copies. */
+/** The shop and the prize exchange. Views get copies of the lists that they sort or shorten. */
 export class HallGoods extends withFields(Model, () => ({
-  /** The tab on which the shop opens. */
+  /** The tab that opens first in the shop. */
   shopContentType: ENUM_SHOP_TYPE.bean as ENUM_SHOP_TYPE,
   _shopConchs: [] as KKSHOPCONCHINFO[],
   _shopProps: [] as KKSHOPPROPEXCHANGEINFO[],
@@ -31,16 +31,16 @@ export class HallGoods extends withFields(Model, () => ({
   _recommendBanner: null as Banner[] | null,
   _recommendGift: null as Offer[] | null,
 
-  /** The tab on which the exchange opens. */
+  /** The tab that opens first in the exchange. */
   ExchangeType: ENUM_EXCHAGNE_TYPE.prop as ENUM_EXCHAGNE_TYPE,
-  /** The tab that the open exchange was last asked for: what comes for another one is too late. */
+  /** The tab that was requested last while the exchange is open. Responses for other tabs are ignored. */
   openExchangeTab: null as ENUM_EXCHAGNE_TYPE | null,
   _exchange: new KKEXCINFO(),
   _warheadExchange: new KKEXCINFO(),
   userAddressInfo: new KKADDRESSINFO(),
   exRecommendInfo: new EXRECOMMENDINFO(),
   _turrets: [] as KKCHANGETURRETINFO[],
-  /** Recipes of warheads, by the key of the fragment. */
+  /** How to make warheads, by the key of the fragment. */
   warheadSynCfg: {} as Record<string, KKWARHEADFRAGMENTINFO>,
   warheadEneryCfg: new KKWARHEADENERGYTINFO(),
 })) {
@@ -109,7 +109,7 @@ export class HallGoods extends withFields(Model, () => ({
     this._warheadExchange = catalogue;
   }
 
-  /** False when other goods or prices came: the catalogue is replaced and has to be shown anew. */
+  /** Stores new goods or prices. Returns false if there were any, because the list has to be shown again. */
   updataExchangesInfo(catalogue: KKEXCINFO): boolean {
     const offer = ({ exc_cfg }: KKEXCINFO): string => exc_cfg.map(item => `${item.product_type}:${item.price_amount}`).join();
     if (offer(catalogue) === offer(this._exchange)) return true;
@@ -119,5 +119,5 @@ export class HallGoods extends withFields(Model, () => ({
   getExchangeItemInfo = (id: number): KKEXCCFG | null => productById(this._exchange, id);
   getWarheadExchangeInfoById = (id: number): KKEXCCFG | null => productById(this._warheadExchange, id);
 
-  // ---- records, which come in pages
+  // ---- records, which are loaded in pages
 }

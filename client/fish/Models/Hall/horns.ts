@@ -3,15 +3,15 @@ import { ENUM_HORN_TYPE } from '../../Core/AppDef.ts';
 import type { Horn } from '../../Net/Socket/game/types.ts';
 import { withFields } from '../fields.ts';
 
-/** A line of the broadcast strip. */
+/** A message for the broadcast bar. */
 export interface HornLine {
   type: ENUM_HORN_TYPE;
-  /** Seconds of silence after the line. */
+  /** Seconds without a message after this one. */
   interval: number;
   content: Horn['content'];
 }
 
-/** A line waits until no line of an earlier kind does. */
+/** Types of messages, starting with the most important. Each type waits until there are none of the previous types. */
 const HORNS = [
   ENUM_HORN_TYPE.STOP_SERVER,
   ENUM_HORN_TYPE.SYSTEM_NOTICE,
@@ -21,7 +21,7 @@ const HORNS = [
 ];
 const OLD_LINES = 10;
 
-/** Lines that wait for the broadcast strip. */
+/** Messages that wait for the broadcast bar. */
 export class HallHorns extends withFields(Model, () => ({
   _horns: new Map(HORNS.map(type => [type, [] as HornLine[]])),
 })) {

@@ -6,11 +6,11 @@ import { NOBLELEVELINFO, NOBLEWELFAREINFO } from '../../Core/AppDef.ts';
 import { FishStorageModel } from '../FishStorageModel.ts';
 import { withFields } from '../fields.ts';
 
-/** Nobility with its privileges, and the sign-in that leads to it. */
+/** The player's noble status with its privileges, and the daily sign-in. */
 export class HallNobility extends withFields(Model, () => ({
   nobleLevelInfo: new NOBLELEVELINFO(),
   nobleWelfareInfo: new NOBLEWELFAREINFO(),
-  /** Seconds until the noble status freezes. */
+  /** Seconds until the noble status is frozen. */
   nobleFreezeRemainTime: 0,
 
   signRedStatus: false,
@@ -20,17 +20,17 @@ export class HallNobility extends withFields(Model, () => ({
   }
 
   getMyNobleLevel = (): number => AccountModel.myUserInfo?.nobleInfo?.level ?? 0;
-  /** True while the player's privileges are frozen. */
+  /** Whether the player's privileges are frozen. */
   getMyNobleState = (): boolean => (AccountModel.myUserInfo?.nobleInfo?.status ?? 0) !== 0;
 
-  /** Seconds of auto fire that are left today, -1 without limit. */
+  /** Seconds of auto fire that are left today. −1 means unlimited. */
   getAutoFireLeftTime(): number {
     if (this.card.monthCardRemainTime > 0) return -1;
     const stored = FishStorageModel.autoFireLeftTime ?? 0;
     const level = this.getMyNobleLevel();
     const noble = level > 0 && !this.getMyNobleState();
     const allowance = noble ? NobilityConfig.getAutoFireTimeByLevel(level) : GameConfig.autoFireFreetime;
-    // what was stored without limit may have been stored by a noble who is none any more
+    // unlimited time may have been stored when the player still had a noble status
     return allowance < 0 ? -1 : stored < 0 ? allowance : stored;
   }
 }

@@ -10,14 +10,14 @@ import { isIn } from '../whereabouts.ts';
 /** Gift packs and the month card. */
 export class HallPacks extends withFields(Model, () => ({
   _giftPacks: [] as KKGIFTPACKINFO[],
-  /** Local time from which the countdowns of the packs run. */
+  /** Local time at which the countdowns of the packs started. */
   getGiftPackListTime: -1,
   noviceGiftPackInfo: new KKNOVICEGIFTPACKINFO(),
   imgUrlGiftPackInfo: null as Gift<PictureOffer> | null,
   speedGiftPackInfo: null as Gift<BoostPack> | null,
   rechargeGiftPackInfo: null as Gift<RechargeOffer> | null,
   monthCardGiftInfo: null as Gift<MonthCard> | null,
-  /** The month card's gift of the day can be taken. */
+  /** Whether the daily gift of the month card is available. */
   monthCardRed: false,
   /** Seconds until the month card ends. */
   monthCardRemainTime: 0,
@@ -34,7 +34,7 @@ export class HallPacks extends withFields(Model, () => ({
     const banned = isIn('game') ? GameConfig.getGameBanGiftPack() : [];
     return this._giftPacks.filter(pack => !banned.includes(pack.type));
   }
-  /** The gift packs on offer: the first `count`, or all without it. */
+  /** The available gift packs. `count` limits their number. */
   getGiftPackList = (count = 0): KKGIFTPACKINFO[] => deepCopy(this.packsHere().slice(0, count || undefined));
   getGiftPackListBySubPositon = (place: number, count = 0): KKGIFTPACKINFO[] =>
     deepCopy(

@@ -7,20 +7,20 @@ import type { InnerLink } from '../../Core/Event/data.ts';
 import { withFields } from '../fields.ts';
 import { isIn } from '../whereabouts.ts';
 
-/** How the player came in, and what is still to pop up. */
+/** How the player entered the hall, and which pop-ups have to be shown. */
 export class HallPopUps extends withFields(Model, () => ({
   bFirstEnterHall: false,
-  /** The pop-ups of this login are still to be asked for. */
+  /** Whether the pop-ups of this login still have to be requested. */
   bFirstLoginForcePopFlag: true,
   toHallWayFlag: ENUM_TO_HALL_WAY.lign_to_hall as ENUM_TO_HALL_WAY,
   enterBackGroundTime: 0,
 
-  /** Dialogs that the server wants shown one after the other. */
+  /** Dialogs that the server wants to open one after another. */
   forcedPopList: [] as { inlink?: { link: ENYM_INNER_TYPE; value: number; param: number } }[],
   _afterAward: null as KKCOMMONEVENT | null,
   _lateNews: [] as KKCOMMONEVENT[],
 })) {
-  /** Opens the next forced pop-up; outside the hall it is dropped. */
+  /** Opens the next forced pop-up. Outside the hall it is skipped. */
   checkForcedPopDeal(): void {
     const inlink = this.forcedPopList.shift()?.inlink;
     if (!inlink || !isIn('hall')) return;
@@ -29,7 +29,7 @@ export class HallPopUps extends withFields(Model, () => ({
     dispatchEvent(AppEvent.EVT_INNER_LINK, link);
   }
 
-  /** What follows the award pop-up. */
+  /** Sets the event that is sent after the award dialog. */
   setAwardAfterEvent(event: KKCOMMONEVENT): void {
     this._afterAward = event;
   }
@@ -39,7 +39,7 @@ export class HallPopUps extends withFields(Model, () => ({
     if (next) dispatchEvent(next.event, next.eventData);
   }
 
-  /** Nothing opens while a room loads: the next scene tells it. */
+  /** Stores an event that would open a dialog while a room is loading. The next scene sends it. */
   keepNews(news: KKCOMMONEVENT): void {
     this._lateNews.push(news);
   }

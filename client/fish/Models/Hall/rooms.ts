@@ -20,18 +20,18 @@ const open = <R extends KKROOMINFO>(rooms: R[]): R[] => rising(rooms).filter(roo
 const byId = <R extends KKROOMINFO>(rooms: R[], id: number): R | null =>
   deepCopy(rooms.find(room => room.room_id === id) ?? null);
 
-/** Rooms, cannon multiples and the way into a room. */
+/** Rooms, cannon multiples, and the change from one room to another. */
 export class HallRooms extends withFields(Model, () => ({
   roomList: [] as KKROOMINFO[],
   teamRoomList: [] as KKTEAMROOMINFO[],
-  /** What each multiple costs and pays, rising. */
+  /** Price and award of each multiple, in ascending order. */
   multipleInfo: [] as KKUNLOCKMULINFO[],
-  /** Where the server says the player still sits. */
+  /** The room in which the player still sits, according to the server. */
   locationInfo: new KKLOCATIONINFO(),
-  /** The player leaves a room for `goToRoom`, not for the hall. */
+  /** True while the player leaves a room for `goToRoom`, and not for the hall. */
   silentChangeScene: false,
   goToRoom: ENUM_ROOM_ID.UNKOWN as ENUM_ROOM_ID,
-  /** The player has left a room, but the answer that leads on was lost. */
+  /** Whether the player has left a room, but the response with the next step was lost. */
   wayOutLost: false,
 })) {
   resetGoToRoom(): void {
@@ -41,13 +41,13 @@ export class HallRooms extends withFields(Model, () => ({
   // ---- multiples
 
   getMyMul = (): number => AccountModel.myUserInfo.multiple;
-  /** The next multiple above this one; -1 above the last. */
+  /** The next higher multiple, or −1 if there is none. */
   getNextMul = (multiple: number): number => this.multipleInfo.find(step => step.multiple > multiple)?.multiple ?? -1;
   get myNextMul(): number {
     return this.getNextMul(this.getMyMul());
   }
 
-  /** Every step above one multiple up to another; null at the top of the table. */
+  /** All steps from one multiple to another. Null if there are no higher multiples. */
   private stepsBetween(from: number, to: number): KKUNLOCKMULINFO[] | null {
     const steps = this.multipleInfo;
     if (!steps.length || from >= steps[steps.length - 1].multiple) return null;
@@ -60,7 +60,7 @@ export class HallRooms extends withFields(Model, () => ({
     this.stepsBetween(from, to)?.reduce((sum, step) => sum + step.awardBean, 0) ?? null;
   getUnlockCostConch = (from: number, to: number): number => this.calulateUnlockCostConch(from, to) ?? -1;
 
-  // ---- rooms; every answer is a copy
+  // ---- rooms: all methods return copies
 
   getRoomType(id: number): ENUM_ROOM_TYPE {
     if (this.roomList.some(room => room.room_id === id)) return ENUM_ROOM_TYPE.CLASSIC;
@@ -68,7 +68,7 @@ export class HallRooms extends withFields(Model, () => ({
   }
   getNormalRoomInfoByRoomId = (id: number): KKROOMINFO | null => byId(this.roomList, id);
   getTeamRoomInfoByRoomId = (id: number): KKTEAMROOMINFO | null => byId(this.teamRoomList, id);
-  /** A room's record, sought among the team rooms while the player is in one. */
+  /** The data of a room. While the player is in a team room, this searches only the team rooms. */
   getRoomInfoById = (id: number): KKROOMINFO | null =>
     GameModel.isTeamRoom ? this.getTeamRoomInfoByRoomId(id) : this.getNormalRoomInfoByRoomId(id);
   get myRoomInfo(): KKROOMINFO | null {
@@ -76,12 +76,12 @@ export class HallRooms extends withFields(Model, () => ({
     return id === ENUM_ROOM_ID.UNKOWN ? null : this.getRoomInfoById(id);
   }
 
-  /** The room that a new multiple opens: one that has it, but not as its last. */
+  /** The highest room in which the player can still raise this multiple. */
   getRoomInfoByMul(multiple: number): KKROOMINFO {
     const room = rising(this.roomList).findLast(({ multiple: all }) => all.includes(multiple) && all.at(-1) !== multiple);
     return room ? deepCopy(room) : new KKROOMINFO();
   }
-  /** True when a room begins with this multiple. */
+  /** Whether this is the first multiple of a room. */
   checkLockNewRoomMul(multiple: number): boolean {
     const rooms = GameModel.isTeamRoom ? this.teamRoomList : this.roomList;
     return rooms.some(room => room.multiple[0] === multiple);

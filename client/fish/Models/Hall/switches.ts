@@ -6,7 +6,7 @@ import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { HALLFUNSWITCH, KKFUNCMULLIMIT } from '../../Core/AppDef.ts';
 import { withFields } from '../fields.ts';
 
-/** Switches that the server sends under the same names. */
+/** Settings that have the same names on the server. */
 const LIMITS = [
   'auto_shot_multiple',
   'daily_task_multiple',
@@ -24,10 +24,10 @@ const LIMITS = [
   'exchange',
 ] as const;
 
-/** Which functions this player has, and from which multiple on. */
+/** The features that are available to the player, and the multiples that unlock them. */
 export class HallSwitches extends withFields(Model, () => ({
   hallFunSwitch: new HALLFUNSWITCH(),
-  /** Multiples at which functions open. What the server did not name is undefined and never opens. */
+  /** The multiples that unlock features. Features without a value never open. */
   funcMulLimit: new KKFUNCMULLIMIT(),
   playerDefaultMul: 0,
   rankList: [] as number[],
@@ -71,7 +71,7 @@ export class HallSwitches extends withFields(Model, () => ({
   }
   getOpenFuncNeedMul = (name: string): number => this.funcMulLimit[name as (typeof LIMITS)[number]];
 
-  /** The forge opens with the lower of its two functions. */
+  /** The forge has two features. It opens with the one that needs the lower multiple. */
   getForgeOpenState(): { name: string; open: boolean } {
     const names = ['build_battery_multiple', 'build_battery_power'] as const;
     const [multiple, power] = names;
