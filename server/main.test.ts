@@ -6,6 +6,7 @@ import { WebSocket } from 'ws';
 import { rot47 } from '#platform/codecs';
 import { enter } from './caller.ts';
 import { type RunningServer, startServer } from './main.ts';
+import { NO_FILE } from './store/file.ts';
 
 /** Tests with real network connections. No input may stop the server. */
 
@@ -18,6 +19,14 @@ beforeAll(async () => {
   root = `http://127.0.0.1:${server.port}`;
 });
 afterAll(() => server.close());
+
+test('the store is closed at once with the server, since the process may end before the network does', async () => {
+  const close = vi.fn();
+  const other = await startServer({ port: 0, data: { ...NO_FILE, close }, log: () => {} });
+  const closing = other.close();
+  expect(close).toHaveBeenCalledOnce();
+  await closing;
+});
 
 const post = (path: string, body = '', origin?: string) =>
   fetch(root + path, { method: 'POST', body, headers: origin ? { origin } : {} }).then(({ status }) => status);

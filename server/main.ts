@@ -70,8 +70,10 @@ export async function startServer({ listen = HERE, names, ...options }: GameOpti
       clearInterval(timer);
       for (const socket of sockets.clients) socket.terminate();
       server.closeAllConnections();
-      await new Promise(done => server.close(done));
+      const closed = new Promise(done => server.close(done));
+      // Before anything is awaited: Vite may end the process on the same signal.
       game.close();
+      await closed;
     },
   };
 }
