@@ -7,7 +7,7 @@ import { FishFuncOpen } from './FishFuncOpen.ts';
 
 const ON = 1;
 
-/** Asks the server for everything that red dots depend on. The answers open nothing. */
+/** Requests everything that the red dots depend on. The responses open no dialogs. */
 export function renewRedDots(): void {
   const { kActivity, kWish, kAngling } = HallModel.hallFunSwitch;
   const fortune = FishFuncOpen.getFuncOpen('fortune_multiple');

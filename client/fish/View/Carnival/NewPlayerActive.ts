@@ -7,7 +7,7 @@ import { HallModel } from '../../Models/HallModel.ts';
 import type { ActivityBrowser } from '../Active/ActivityBrowser.ts';
 import { slideIn } from './slideIn.ts';
 
-/** The newcomers' activities, on the carnival's second tab. */
+/** The second tab of the carnival, with activities for new players. */
 export class NewPlayerActive extends Component {
   browser!: ActivityBrowser;
 

@@ -16,7 +16,7 @@ enum CarnivalTab {
   activities,
 }
 
-/** The newcomers' carnival: seven days of gifts, and activities of their own. */
+/** The carnival for new players, with gifts for seven days and some activities. */
 export class NewPlayerChoose extends BaseDialog {
   override touchBlankClose = false;
   override needEnterAnim = false;
@@ -24,7 +24,7 @@ export class NewPlayerChoose extends BaseDialog {
   liftBg!: Node;
   weclomePrefab!: () => Node;
   activePrefab!: () => Node;
-  /** The link by which the player came, when it names an activity. */
+  /** The link that opened the dialog, if it leads to an activity. */
   private _inLinkInfo: CarnivalRequest | null = null;
 
   override onLoad(): void {
@@ -34,7 +34,7 @@ export class NewPlayerChoose extends BaseDialog {
       NTF_CREAT_NEW_PLAY_SEVEN_DAYA_DIALOG: ({ data }) => this.showWelcome(data),
       NTF_UPDATA_NEW_PLAYER_RED_ROT: () => this.showDots(),
       NTF_UPDATE_RED_ROT: () => this.showDots(),
-      // the other tab asks for itself
+      // the other tab updates itself
       NTF_CAUGHT_UP: () => this.childNode.chosen === CarnivalTab.welcome && this.onClickChangeBtn(CarnivalTab.welcome),
     });
   }
@@ -47,7 +47,7 @@ export class NewPlayerChoose extends BaseDialog {
     this.onClickChangeBtn(link?.nFir === activities || isElsewhere ? activities : welcome);
   }
 
-  /** A new list of activities has come; only their tab shows it. */
+  /** Called when a new list of activities has arrived. It is only shown on its tab. */
   upDataActiveDialog(request: CarnivalRequest | null): void {
     this.childNode.page?.get(NewPlayerActive)?.upDataActiveDialog(request);
   }

@@ -6,10 +6,10 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { GoalStatus, type WelcomeDay, type WelcomePage } from '../../Net/Web/activities/types.ts';
 import { slideIn } from './slideIn.ts';
 
-/** How far the row is scrolled, by today's place. */
+/** How far the row is scrolled, by the position of the current day. */
 const SCROLLED = [0, 0, 0.55, 0.8];
 
-/** The card of one day. */
+/** The card of a day. */
 export class NewPlayerWeclomeItem extends Component {
   title!: Label;
   iconLayOut!: AwardStrip;
@@ -36,7 +36,7 @@ export class NewPlayerWeclomeItem extends Component {
   }
 }
 
-/** A gift for each of seven days. */
+/** Gifts for seven days. */
 export class NewPlayerWeclome extends Component {
   scrollow!: ScrollView;
   dayItem!: () => Node;

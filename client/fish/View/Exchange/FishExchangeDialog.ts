@@ -14,15 +14,15 @@ import { FishExchangeItem } from './FishExchangeItem.ts';
 
 const { phone_charge, product, award } = ENUM_EXCHAGNE_TYPE;
 const NEED_PHONE_FEE = [phone_charge, product, award];
-/** Categories that are asked for again and again: their stock runs out while the player looks. */
+/** Categories that are updated regularly, because their products can sell out at any time. */
 const POLLED = [phone_charge, product];
 const POLL_SECONDS = 30;
 const TAB_PITCH = 80;
 const [ACROSS, DOWN] = [408, 210];
 
-/** The exchange hall: a tab for each category, and the goods of the chosen one. */
+/** The prize exchange, with a tab for each category. */
 export class FishExchangeDialog extends BaseDialog {
-  /** A tab's tag is its category minus 1. */
+  /** The tag of a tab is the number of its category minus 1. */
   tabs: LabelButton[] = [];
   moneyBar!: MoneyBar;
   fukaBar!: MoneyBar;

@@ -16,20 +16,20 @@ import { ownedFor, showGood, stockText, UNLIMITED } from './goods.ts';
 
 const { phone_charge, product, award, warhead } = ENUM_EXCHAGNE_TYPE;
 const MOST = 50;
-/** Without a stepper above them, the controls stand so much higher. */
+/** How much higher the controls are if there is no stepper above them. */
 const RAISED = 45;
 const folded = MoneyUtil.getCalculateMoney;
 
 const isUncapped = ({ exc_limit }: KKEXCCFG): boolean => [exc_limit.user_left, exc_limit.user_total].includes(UNLIMITED);
 
-/** Why the player can't buy the good now, however rich; empty when it is on sale. */
+/** The reason why the product isn't available, regardless of the player's money. Empty if it is available. */
 function whyGone({ category, exc_limit }: KKEXCCFG): string {
   if (category === award || category === warhead) return '';
   if (exc_limit.all_left === 0) return '商品没有库存啦，等明个vav进货再来吧';
   return exc_limit.user_left === 0 ? '您剩余兑换次数为0，无法兑换' : '';
 }
 
-/** One good with its limits, and the button that exchanges it. */
+/** A product with its limits, and the button to exchange it. */
 export class FishExchangeInfo extends BaseDialog {
   icon!: Sprite;
   nameLabel!: Label;
@@ -41,7 +41,7 @@ export class FishExchangeInfo extends BaseDialog {
   counter!: Node;
   stepper!: Stepper;
   addTenBtn!: Button;
-  /** Holds both buy controls and the shortfall texts. */
+  /** Contains the controls for both ways to pay, and the messages about missing items. */
   controls!: Node;
   btnExchange!: Node;
   buyBtn!: Node;

@@ -21,7 +21,7 @@ const BADGES: Partial<Record<STYPE_TAG, string>> = {
 };
 const [WHITE, YELLOW] = [0xffffff, 0xfdff5d];
 
-/** One good in the exchange hall. */
+/** A product in the prize exchange. */
 export class FishExchangeItem extends Component {
   icon!: Sprite;
   nameLabel!: Label;
@@ -35,7 +35,7 @@ export class FishExchangeItem extends Component {
   soldOut!: Node;
   buyDesc!: Label;
   private good = new KKEXCCFG();
-  /** The good is paid with a token of its own, which only an activity gives. */
+  /** Whether the product is paid with a special token that is only available in an activity. */
   private isLimited = false;
   private tab = -1;
 

@@ -10,7 +10,7 @@ export class FishExchangeStairItem extends Component {
   }
 }
 
-/** What top-ups cost, by the count of this week's exchanges. */
+/** The price of phone top-ups. It depends on the number of exchanges in this week. */
 export class FishExchangeStair extends BaseDialog {
   list!: List;
 

@@ -13,7 +13,7 @@ const UNITS = [
   [1e4, '万+'],
 ] as const;
 
-/** How much of what the good is paid with lies in the backpack. */
+/** The player's amount of the prop that is used to pay for a product. */
 export const ownedFor = ({ price_type }: KKEXCCFG): number =>
   HallModel.packInfos.find(pack => pack.productType === price_type)?.productAmount ?? 0;
 

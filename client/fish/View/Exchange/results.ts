@@ -6,14 +6,14 @@ import { webAddress } from '#platform';
 import { AppEvent } from '../../Core/AppEvent.ts';
 
 export class FishShopExchangeSucceed extends BaseDialog {
-  /** "0" leads on to the records. */
+  /** `data` is "0" to open the list of exchanges. */
   onMenuClick(_event: unknown, data: string): void {
     if (data === '0') dispatchEvent(AppEvent.REQ_EXCHANGE_RECORD, 1);
     this.onClose();
   }
 }
 
-/** A prize that has to be sent: leads to the page that asks where to. */
+/** Tells the player to enter an address on a web page, for prizes that have to be shipped. */
 export class FishExchangeSucceedUrl extends BaseDialog {
   text!: Label;
   private url = '';

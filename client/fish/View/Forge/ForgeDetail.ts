@@ -14,10 +14,10 @@ const TOO_FEW = { fill: 0xff0000, stroke: 0xffffff };
 const ENOUGH = { fill: 0xfdff5d, stroke: 0x061a3d };
 const STONES = { product_id: 2010, product_type: 1006, product_amount: 20, price_amount: 500, price_type: ENUM_PRICE_TYPE.coin };
 
-/** The forge's panel, for the multiple or for the power. */
+/** The panel of the forge, for the multiple or for the power. */
 export class ForgeDetail extends Component {
   smithy!: Smithy;
-  /** Parts that only the multiple or only the power shows. */
+  /** Parts that are only visible for the multiple or for the power. */
   mulNode!: Node;
   powerNode!: Node;
   current!: Label;
@@ -29,13 +29,13 @@ export class ForgeDetail extends Component {
   needStoneNum!: Label;
   forgeBtn!: Button;
   toggle!: Toggle;
-  /** Stands in place of toggle and button when nothing is left to forge. */
+  /** Replaces the toggle and the button when the maximum is reached. */
   summit!: Node;
   tip!: Node;
   private info = new KKFORGEINFO();
   private _doAction = false;
 
-  /** True from the tap until the last result has played out. */
+  /** True from the tap until the animation of the result has ended. */
   get isForging(): boolean {
     return this._doAction;
   }

@@ -3,7 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../Core/AppEvent.ts';
 
-/** Explains the power on two pages. */
+/** Two pages that explain the cannon power. */
 export class ForgePowerRuleView extends BaseDialog {
   icon1!: Node;
   icon2!: Node;

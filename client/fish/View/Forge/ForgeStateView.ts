@@ -3,7 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../Core/AppEvent.ts';
 
-/** A success: the value before and after. */
+/** Shows the value before and after a successful attempt. */
 export class ForgeStateView extends BaseDialog {
   leftLabel!: Label;
   rightLabel!: Label;
@@ -12,7 +12,7 @@ export class ForgeStateView extends BaseDialog {
     this.leftLabel.text = `${cur_multiple}倍`;
     this.rightLabel.text = `${next_multiple}倍`;
   }
-  /** Leaves closing to the host, which then shows an award that was held back. */
+  /** `HallMediator` closes the dialog, and then shows an award that was held back. */
   override onClose(): void {
     dispatchEvent(AppEvent.VIEW_CLOSE_FORGE_DIALOG);
   }

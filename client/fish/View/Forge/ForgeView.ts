@@ -18,7 +18,7 @@ export const FORGE_TABS = {
   [ENUM_FORGE_STYLE.power]: { name: '威力锻造', gate: 'build_battery_power' },
 } as const;
 
-/** The forge, with a tab for the multiple and one for the power. */
+/** The forge, with a tab for the multiple and a tab for the power. */
 export class ForgeView extends BaseDialog {
   pages!: TabPages;
   detail!: Template;
@@ -45,7 +45,7 @@ export class ForgeView extends BaseDialog {
   private ask(style: ENUM_FORGE_STYLE | null): void {
     if (style !== null && !this._forgeDetail?.isForging) dispatchEvent(AppEvent.WEB_GET_FORGE_INFO, style);
   }
-  /** The tab changes when its state has come. */
+  /** Requests the state of a tab. The tab changes when the response has arrived. */
   onClickTab(style: ENUM_FORGE_STYLE): void {
     pressTab(this.pages.tabs, this.pages.chosen);
     if (this._forgeDetail?.isForging) return;

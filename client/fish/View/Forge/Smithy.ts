@@ -12,20 +12,20 @@ const SOUNDS = { blow: 'music/forge_blow', success: 'music/fish_unlock' };
 interface Attempt {
   style: ENUM_FORGE_STYLE;
   success: boolean;
-  /** The stone has reached the turret. */
+  /** Called when the stone has reached the turret. */
   arrived(): void;
   ended(): void;
 }
 
-/** Plays an attempt: a stone flies to the turret, the smith strikes, and the fire shows how it went. */
+/** Plays the animation of an attempt: a stone flies to the turret, the smith strikes, and the fire shows the result. */
 export class Smithy extends Component {
   spine!: Armature;
   fire!: Armature;
-  /** It rests at its parent's origin. */
+  /** Its default position is the origin of its parent. */
   turret!: Node;
-  /** Shows a stone; the one that flies to the turret leaves from here. */
+  /** The picture of a stone, from where the flying stone starts. */
   startNode!: Node;
-  /** Builds the stone that flies. */
+  /** Creates the flying stone. */
   stone!: Template;
 
   rest(): void {

@@ -9,12 +9,12 @@ const TOPS = { [ENUM_FORGE_STYLE.mul]: 10_000, [ENUM_FORGE_STYLE.power]: 3 } as 
 
 export const isAtTop = ({ cur_multiple, forgeType }: KKFORGEINFO): boolean => cur_multiple >= TOPS[forgeType];
 
-/** What the panel says of a state; `lines` stand below one another. */
+/** The texts of the panel for a state. `lines` are shown below each other. */
 interface ForgeTexts {
   next: string;
   need: string;
   lines: string[];
-  /** The turret's experience, on the bar of the power. */
+  /** The turret's experience, shown in the progress bar of the power. */
   experience?: string;
 }
 

@@ -21,13 +21,13 @@ interface FortuneTab {
   panel: string;
   dot: ENUM_RED_DOT_TYPE;
   hasNews(): boolean;
-  /** Asks for the tab's data. The answer turns to the tab; after a silent request it only renews the panel. */
+  /** Requests the data of the tab. The response opens the tab. After a silent request it only updates the panel. */
   ask(silent: boolean): void;
-  /** The money boxes that the header shows with this tab. */
+  /** The currencies that the header shows for this tab. */
   boxes: Money[];
 }
 
-/** The money boxes of the header. */
+/** The currencies in the header. */
 enum Money {
   stones,
   coins,
@@ -69,10 +69,10 @@ const TABS: FortuneTab[] = [
   },
 ];
 
-/** Daily tasks, wish pool, angling and online money, each on a tab. */
+/** The fortune dialog, with tabs for daily tasks, wish pool, angling and online gift money. */
 export class FortuneDialog extends BaseDialog {
   pages!: TabPages;
-  /** Wish stones, coins and lures. */
+  /** The boxes for wish stones, coins and lures. */
   moenyBg: Node[] = [];
   moneyNum: Label[] = [];
   awardPanel!: Template;
@@ -96,7 +96,7 @@ export class FortuneDialog extends BaseDialog {
     this.showMoney();
   }
 
-  /** Turns to a tab. The one that is shown already gets a new panel. */
+  /** Opens a tab. If it is already open, its panel is created again. */
   selectType(type: ENUM_FORTUNE_TYPE): void {
     this._curSelect = type;
     this.markTab();
@@ -106,7 +106,7 @@ export class FortuneDialog extends BaseDialog {
 
   onClickTab(type: ENUM_FORTUNE_TYPE): void {
     MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
-    // a refused request must not leave two tabs pressed
+    // after a refused request, only the open tab should be selected
     this.markTab();
     TABS[type].ask(false);
   }

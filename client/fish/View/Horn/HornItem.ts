@@ -3,11 +3,11 @@ import { log } from '#platform';
 import type { HornLine } from '../../Models/HallModel.ts';
 import { hornText } from './hornText.ts';
 
-/** One line of the broadcast strip. */
+/** A message on the broadcast bar. */
 export class HornItem extends Component {
   richTxt: RichText | null = null;
 
-  /** False when there is nothing to show. */
+  /** Creates the text. Returns false if there is nothing to show. */
   createLabelNode({ type, content }: HornLine): boolean {
     if (!content || Object.keys(content).length === 0) {
       log('如此重要的信息都没有 返回了 HornItem::createLabelNode  oInfo === nil');

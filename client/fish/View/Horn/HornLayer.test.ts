@@ -36,7 +36,7 @@ const say = (type: ENUM_HORN_TYPE, content: object) => {
 };
 const shown = () => texts().map(text => text.replace(/<[^>]*>/g, ''));
 
-test('the strip shows while there is news: the next line follows before the last one has left', () => {
+test('the bar is visible while there are messages, and the next message starts before the previous one has left', () => {
   advance(100);
   expect(strip.node.active).toBe(false);
   say(SYSTEM_NOTICE, { news: '一' });
@@ -51,7 +51,7 @@ test('the strip shows while there is news: the next line follows before the last
   expect([shown(), strip.node.active]).toEqual([[], false]);
 });
 
-test('a prize-pool win waits 2 s, whatever follows it', () => {
+test('a win in the prize pool is shown after 2 s, even if another one follows', () => {
   advance(100);
   const win = { t: 0, u: { nick: '甲', battery: 1, bnick: '火炮' }, f: { rname: '深海' }, p: { chip: 5 } };
   say(PP_AWARD, win);
@@ -62,7 +62,7 @@ test('a prize-pool win waits 2 s, whatever follows it', () => {
   expect(shown()[0]).toBe('恭喜 甲 在 深海 中使用 火炮 捕获黄金鱼瓜分奖池 5');
 });
 
-test('what can’t be shown is skipped, the end of service comes first, and names are no markup', () => {
+test('empty messages are skipped, server shutdowns come first, and player names can’t contain markup', () => {
   advance(100);
   for (const content of ['', {}]) HallModel.addHorn(STOP_SERVER, { type: STOP_SERVER, interval: 1, content });
   const u = { nick: '<size=99>乙', multi: 50 };
@@ -72,7 +72,7 @@ test('what can’t be shown is skipped, the end of service comes first, and name
   expect(shown()[0]).toMatch(/^恭喜 .+ 在 未知房间 中使用 50倍 未知炮台 捕获 120分鲨鱼 获得 900 鱼币（\d\d:\d\d）$/);
 });
 
-test('a notice of the server may bring its own colours', () => {
+test('messages from the server can contain colours', () => {
   advance(100);
   say(SYSTEM_NOTICE, { news: '<color=#ff0000>维护</color>通知' });
   advance(600);

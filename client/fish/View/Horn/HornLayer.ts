@@ -7,22 +7,22 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { HornItem } from './HornItem.ts';
 
 const WIDTH = 530;
-/** Seconds in which a line moves by one unit. */
+/** Seconds in which a message moves by one unit. */
 const PACE = 0.01;
-/** A line moves so far beyond the left end, until nothing of it is left to see. */
+/** How far a message moves beyond the left end, so that nothing of it is visible any more. */
 const BEYOND = 15;
-/** ms by which a prize-pool win is held back: the room shows it first. */
+/** Delay of wins in the prize pool, in ms, because the room shows them first. */
 const HELD_BACK = 2000;
 
-/** The strip on which news and other players' wins pass. It hides while there are none. */
+/** The broadcast bar, with news and other players' wins. It is hidden while there are no messages. */
 export class HornLayer extends Component {
-  /** Builds a line. */
+  /** Creates a message. */
   item: Template | null = null;
-  /** Clips the lines; its right end is where they come from. */
+  /** Clips the messages. They start at its right end. */
   pBg: Node | null = null;
-  /** A line holds the turn: the next one has to wait. */
+  /** True while a message is so long or so new that the next one has to wait. */
   private _bHas = false;
-  /** Lines under way. */
+  /** Number of visible messages. */
   private _nShow = 0;
   private _dalayHandle: number | null = null;
 
@@ -38,7 +38,7 @@ export class HornLayer extends Component {
     timers.stop(this._dalayHandle);
   }
 
-  /** Shows the lines that wait. An empty strip goes, with `true` at once and without an animation. */
+  /** Shows the next message. If there is none, the bar is hidden, and with `true` this happens without an animation. */
   updateHorn(news: ENUM_HORN_TYPE | true | null = null): void {
     if (news === ENUM_HORN_TYPE.PP_AWARD) this._startAwardRemainTime();
     else if (!this.node.active) this._enterEffect();
@@ -50,7 +50,7 @@ export class HornLayer extends Component {
     }
   }
 
-  /** Sends the next line on its way; what can't be shown is skipped. */
+  /** Starts the next message. Messages without a text are skipped. */
   private showNext(): boolean {
     for (let entry = HallModel.getHorn(); entry; entry = HallModel.getHorn()) {
       if (!this.item || !this.pBg) return false;
@@ -112,7 +112,7 @@ export class HornLayer extends Component {
     else this.node.run(sequence(scaleTo(0.2, fit, 0.02 * fit), scaleTo(0.2, 0.05 * fit, 0.01 * fit), call(hide)));
   }
 
-  /** Shows the held-back wins after a while; further ones don't put that off. */
+  /** Shows delayed wins after a while. Further wins don't extend the delay. */
   private _startAwardRemainTime(): void {
     this._dalayHandle ??= timers.after(HELD_BACK, () => {
       this._dalayHandle = null;

@@ -15,7 +15,7 @@ const roomName = (room: HornContent['f']): string =>
 const turretName = (user: HornContent['u']): string =>
   user?.bnick ?? GameConfig.getTurretSkinDataByType(user?.battery || 1)?.battery_nick ?? '未知炮台';
 
-/** How every line about a win begins. */
+/** The beginning of all messages about a win. */
 const congratulation = (user: HornContent['u'], place: string): Part[] => [
   ['white', '恭喜 '],
   ['orange', `${escapeRich(String(user?.nick ?? ''))} `],
@@ -23,11 +23,11 @@ const congratulation = (user: HornContent['u'], place: string): Part[] => [
   ['yellow', `${place} `],
 ];
 
-/** How it ends. News is fresh, so the hour is enough. */
+/** The end of these messages. It only contains the time and no date, because they are always recent. */
 const at = (seconds: number | undefined): Part[] =>
   seconds ? [['yellow', `（${DateUtil.getHoursMinuteString(seconds * 1000)}）`]] : [];
 
-/** What a line of each kind says. */
+/** The text of each type of message. */
 const texts: { [T in ENUM_HORN_TYPE]?: (content: HornContent) => Part[] } = {
   [ENUM_HORN_TYPE.STOP_SERVER]: ({ r, t, d }) => [
     ['yellow', `${r ?? ''} `],
@@ -67,7 +67,10 @@ const texts: { [T in ENUM_HORN_TYPE]?: (content: HornContent) => Part[] } = {
   ],
 };
 
-/** The line as rich text; null for an unknown kind. The server's texts may be markup, names of players never. */
+/**
+ * Returns the message as rich text, or null if its type is unknown. Texts from the server can contain markup, but player names
+ * can't.
+ */
 export function hornText(type: ENUM_HORN_TYPE, content: HornContent): string | null {
   const parts = texts[type]?.(content);
   if (!parts) return null;

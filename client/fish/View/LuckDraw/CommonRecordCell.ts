@@ -1,10 +1,10 @@
 import { Component, type Label, type Sprite } from '#engine';
 
-/** A line of the record dialog. */
+/** A row in the dialog with the player's wins. */
 export class CommonRecordCell extends Component {
-  /** The columns, from the left. */
+  /** The columns, from left to right. */
   contents: Label[] = [];
-  /** Lightens every other line. */
+  /** A lighter background for every second row. */
   stripe: Sprite | null = null;
 
   refreshData(texts: readonly string[], index: number): void {

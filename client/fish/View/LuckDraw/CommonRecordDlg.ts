@@ -17,7 +17,7 @@ import { CommonRecordCell } from './CommonRecordCell.ts';
 const MYSTERY = '神秘礼物';
 const GRADES = ['青铜宝藏', '白银宝藏', '黄金宝藏', '白金宝藏', '钻石宝藏'];
 
-/** `lead` gives the columns before award and time. */
+/** `lead` returns the columns before the award and the time. */
 const KINDS = {
   [ENUM_RECORD_TYPE.kLuckDraw]: {
     title: '中奖记录',
@@ -46,11 +46,11 @@ function awardText(award: WinRecord['award']): string {
   return prop.day ? withDays({ name, day: prop.day }) : `${name}x${MoneyUtil.getCalculateMoney(first[1])}`;
 }
 
-/** What the player has won at the luck draw, by angling or as treasures. */
+/** What the player has won in the luck draw, by angling, or as treasures. */
 export class CommonRecordDlg extends BaseDialog {
   title: Label | null = null;
   records: PagedList | null = null;
-  /** The head line and the row of each kind. */
+  /** The header and the row of each type of record. */
   tables: Partial<Record<RecordKind, { head: Node; row: () => Node }>> = {};
   private kind: RecordKind = ENUM_RECORD_TYPE.kLuckDraw;
 

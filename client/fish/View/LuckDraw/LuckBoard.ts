@@ -9,7 +9,7 @@ import { showPrizes } from '../../Net/Web/luckDraw/answers.ts';
 import type { DrawResult, LuckPrize, Roulette } from '../../Net/Web/luckDraw/types.ts';
 import { askForDraw } from './asking.ts';
 
-/** A board of the luck draw: it asks for draws, and holds back their prizes until its light has found them. */
+/** A board of the luck draw. It requests draws, and shows the prizes when its animation has ended. */
 export abstract class LuckBoard extends Component {
   onePrice!: Label;
   fivePrice!: Label;
@@ -23,7 +23,7 @@ export abstract class LuckBoard extends Component {
 
   protected abstract showCells(awards: LuckPrize[]): void;
   protected abstract showLuck(luck: number): void;
-  /** Moves the light to these cells in turn, and tells how many seconds that takes. */
+  /** Starts the animation, which stops at each of these cells. Returns its duration in seconds. */
   protected abstract beginLuckDraw(targets: number[]): number;
 
   override onLoad(): void {
@@ -34,7 +34,7 @@ export abstract class LuckBoard extends Component {
     hearWhileAlive(this, {
       NTF_LUCK_DRAW_SUCCEED: result => result.category === this._category && this.luckDrawSucced(result),
       UPDATA_LUCK_COIN_COUNT: count => this.setLuckCoins(count),
-      // luck coins may be bought in the shop, which opens over the board
+      // the player can buy luck coins in the shop, which opens above the board
       NTF_UPDATE_PROP_NUM: key => key === 'lc' && this.setLuckCoins(HallModel.getMyPropNum(key)),
     });
     this.onePrice.text = `x${this.board.once_price}`;
@@ -44,14 +44,14 @@ export abstract class LuckBoard extends Component {
     this.showCells(roulette.awards ?? []);
     this.showLuck(roulette.luck ?? 0);
   }
-  /** The back key can close the dialog in the middle of a draw. */
+  /** Shows the prizes of a running draw, because the back key can close the dialog at any time. */
   override onDestroy(): void {
     super.onDestroy();
     if (this.result) showPrizes(this.result);
     else dispatchEvent(BaseEvent.VIEW_CLOSE_ACTIVE_SHIELD_LAYER);
   }
 
-  /** The button's data is the kind of draw. */
+  /** `data` is the type of the draw. */
   onLuckDraw(_event: unknown, data: string): void {
     if (this.board) askForDraw(this.typeOf(Number(data)), this._category, this.board, this._myLuckCoin);
   }

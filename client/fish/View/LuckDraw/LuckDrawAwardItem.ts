@@ -5,18 +5,18 @@ import { GameConfig } from '../../Config/GameConfig.ts';
 import type { LuckPrize } from '../../Net/Web/luckDraw/types.ts';
 import { Quality } from '../../Net/Web/types.ts';
 
-/** A cell of a luck-draw board. */
+/** A cell on a board of the luck draw. */
 export class LuckDrawAwardItem extends Component {
-  /** Missing where the cell has a picture of its own. */
+  /** Null if the cell has its own picture. */
   icon: Sprite | null = null;
   propName!: Label;
   yellowBg!: Node;
   xiyou!: Node;
   jipin!: Node;
-  /** The luck that comes with the prize. */
+  /** The luck points that are part of the prize. */
   drop!: Node;
   luckNum!: Label;
-  /** The warhead board writes amounts in full, and luck with a sign. */
+  /** The warhead board doesn't shorten amounts, and shows luck points with a sign. */
   isPlain = false;
 
   refresh({ tag = Quality.normal, award, luck = 0 }: LuckPrize): void {

@@ -13,13 +13,13 @@ import { HallModel } from '../../Models/HallModel.ts';
 /** The boards, in the order of `LUCK_ENUM_TYPE`. */
 const BOARDS = ['prefab/luckDraw/prefab_active_luck_draw', 'prefab/luckDraw/prefab_active_luck_draw_warhead'];
 
-/** Hosts the boards of the luck draw. */
+/** Shows the boards of the luck draw. */
 export class LuckDrawDlg extends BaseDialog {
   content!: TabPages;
   spLuckBar!: MoneyBar;
   spCoinBar!: MoneyBar;
   private _curSelect = LUCK_ENUM_TYPE.everyDay;
-  /** The board on the screen. */
+  /** The visible board. */
   private shown: LUCK_ENUM_TYPE | null = null;
 
   override onLoad(): void {
@@ -43,7 +43,7 @@ export class LuckDrawDlg extends BaseDialog {
     });
   }
 
-  /** `categories` are those of the wire, which count from 1. */
+  /** The server counts the `categories` from 1. */
   init(categories: number[]): void {
     const types = categories.map(category => category - 1).filter(type => BOARDS[type]);
     if (!types.length) {
@@ -58,7 +58,7 @@ export class LuckDrawDlg extends BaseDialog {
     this.onClickTab(types[0]);
   }
 
-  /** The board on screen stays until the next one has come. */
+  /** The current board stays visible until the next one has loaded. */
   onClickTab(type: LUCK_ENUM_TYPE): void {
     this.select(type);
     dispatchEvent(AppEvent.WEB_GET_ACTIVITY_LUCK_DRAW_INFO, type);

@@ -11,14 +11,14 @@ import { LuckBoard } from './LuckBoard.ts';
 import { LuckDrawAwardItem } from './LuckDrawAwardItem.ts';
 import { getScale, orderOn, RING, stepsTo } from './ring.ts';
 
-/** Seconds of a draw's first walk, of each further one, and of the blinking after each. */
+/** Seconds for the first prize, for each further prize, and for the blinking after each of them. */
 const firstActionTime = 2;
 const otherActionTime = 1;
 const moveEndWaitTime = 0.8;
 const flashingTimes = 2;
 const SOUNDS = { step: 'music/fish_luckdraw_active_move', stop: 'music/relife_coin' };
 
-/** The daily board: a frame walks around a ring of prizes. One draw a day is free. */
+/** The daily board. A frame moves around a ring of prizes. One draw per day is free. */
 export class LuckDrawLayer extends LuckBoard {
   bg!: Node;
   awardItem!: Template;
@@ -31,7 +31,7 @@ export class LuckDrawLayer extends LuckBoard {
   protected readonly _category = LUCK_ENUM_TYPE.everyDay;
   /** The `index` of the prize in each cell. */
   private ring: number[] = [];
-  /** Where the frame stands when its walks have ended. */
+  /** Index of the cell where the frame stops after the last prize. */
   private posIndex = 0;
   private isFree = false;
 

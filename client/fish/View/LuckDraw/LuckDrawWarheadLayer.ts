@@ -5,15 +5,15 @@ import type { LuckPrize } from '../../Net/Web/luckDraw/types.ts';
 import { LuckBoard } from './LuckBoard.ts';
 import type { LuckDrawAwardItem } from './LuckDrawAwardItem.ts';
 
-/** Seconds of a hop, and of the pause on a prize. */
+/** Seconds of each jump, and of the pause at a prize. */
 const otherActionTime = 0.15;
 const moveEndWaitTime = 1.5;
 const HOPS = 10;
-/** The light of each cell; the first six are mirrored. */
+/** The type of light for each cell. The first six are mirrored. */
 const LIGHTS = 'CBBCEDDEA';
 const LAST = LIGHTS.length - 1;
 
-/** Nine cells by chance, none twice in a row, and then the target. */
+/** Nine random cells, never the same one twice in a row, followed by the target. */
 function hopsTo(target: number): number[] {
   const hops = [Math.floor(random() * LIGHTS.length)];
   while (hops.length < HOPS - 1) hops.push((hops.at(-1)! + 1 + Math.floor(random() * LAST)) % LIGHTS.length);
@@ -21,7 +21,7 @@ function hopsTo(target: number): number[] {
   return [...hops, target];
 }
 
-/** The warhead board: a light hops between nine cells. */
+/** The warhead board. A light jumps between nine cells. */
 export class LuckDrawWarheadLayer extends LuckBoard {
   nodeList: LuckDrawAwardItem[] = [];
   energyNum!: Label;

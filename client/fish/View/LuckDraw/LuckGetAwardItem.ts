@@ -7,7 +7,7 @@ export interface LuckPrize {
   tag: Quality;
 }
 
-/** One prize of a draw. */
+/** A prize of a draw. */
 export class LuckGetAwardItem extends RevealedItem<LuckPrize> {
   createIcon({ key, value, tag }: LuckPrize): void {
     this.reveal(key, value, tag !== Quality.normal);

@@ -8,7 +8,7 @@ import type { DrawResult } from '../../Net/Web/luckDraw/types.ts';
 import { Quality } from '../../Net/Web/types.ts';
 import type { LuckPrize } from './LuckGetAwardItem.ts';
 
-/** The prizes of a draw, and the luck gained. The first close shows all of them. */
+/** The prizes of a draw, and the luck points. The first tap on the close button shows all prizes at once. */
 export class LuckGetAwardView extends BaseDialog {
   reveal!: AwardReveal<LuckPrize>;
 

@@ -7,19 +7,22 @@ import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { USUAL_WORTH } from '../../Net/Web/luckDraw/answers.ts';
 import { Draw, type DrawRequest, type Roulette } from '../../Net/Web/luckDraw/types.ts';
 
-/** Sends a draw. Nothing can be tapped until the board has shown the result. */
+/** Requests a draw. All taps are blocked until the board has shown the result. */
 export function sendDraw(request: DrawRequest): void {
   dispatchEvent(BaseEvent.VIEW_OPEN_ACTIVE_SHIELD_LAYER);
   dispatchEvent(AppEvent.WEB_GET_LUCK_DRAW_AWARD, request);
 }
 
-/** Luck coins to buy for a draw. Who can't afford the missing ones is told the whole price. */
+/**
+ * Number of luck coins that have to be bought for a draw. If the player can't pay for the missing coins, it returns the complete
+ * price of the draw.
+ */
 export function coinsToBuy(cost: number, owned: number, price: number, coins: number): number {
   if (owned >= cost) return 0;
   return coins >= (cost - owned) * price ? cost - owned : cost;
 }
 
-/** Buying luck coins on the way is confirmed first, unless the player has waived that today. */
+/** Requests a draw. If luck coins have to be bought, the player is asked first, unless that question was turned off for today. */
 export function askForDraw(type: Draw, category: number, board: Roulette, owned: number): void {
   const price = board.worth || USUAL_WORTH;
   const cost = type === Draw.five ? board.five_price : board.once_price;

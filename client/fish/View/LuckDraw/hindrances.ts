@@ -10,17 +10,17 @@ import { USUAL_WORTH } from '../../Net/Web/luckDraw/answers.ts';
 import type { DrawRequest } from '../../Net/Web/luckDraw/types.ts';
 import { sendDraw } from './asking.ts';
 
-/** The dialogs of what stands in the way of a draw. */
+/** Dialogs that tell the player why a draw isn't possible yet. */
 
 interface Purchase {
-  /** Luck coins, and premium coins for each. */
+  /** Number of luck coins, and the price of each in premium coins. */
   count: number;
   price: number;
 }
 
 const totalOf = ({ count, price }: Purchase): number => (count || 1) * (price || USUAL_WORTH);
 
-/** Asks whether to buy the missing luck coins. */
+/** Asks whether the missing luck coins should be bought. */
 export class LuckDrawCoinNotEnough extends BaseDialog {
   priceLabel!: Label;
   countLabel!: Label;
@@ -46,7 +46,7 @@ export class LuckDrawCoinNotEnough extends BaseDialog {
   }
 }
 
-/** Tells a player that the premium coins don't pay for the missing luck coins. */
+/** Tells the player that there aren't enough premium coins to buy the missing luck coins. */
 export class LuckDrawTMBNotEnough extends BaseDialog {
   priceLabel!: Label;
   countLabel!: Label;
@@ -64,7 +64,7 @@ export class LuckDrawTMBNotEnough extends BaseDialog {
   }
 }
 
-/** The free draw is paused until the player has fished. */
+/** Tells the player that the free draw is only available after some fishing. */
 export class LuckDrawLimit extends BlockingView {
   tip!: Label;
 

@@ -1,6 +1,6 @@
 import { Component, type TouchEvent } from '#engine';
 
-/** A layer over the whole screen that lets the player do one thing only. */
+/** Covers the whole screen, so that the player can only do what the guide shows. */
 export class ForceGuideBase extends Component {
   override onLoad(): void {
     super.onLoad();

@@ -12,13 +12,13 @@ import { ForceGuideBase } from './ForceGuideBase.ts';
 
 const ATLAS = 'game/roleVORN/fish_role';
 
-/** Shows a newcomer which turret is his, and asks for a tap. Bound parts lie in the order of the places on the screen. */
+/** Shows new players their turret, and asks them to tap. The parts are in the order of the positions on the screen. */
 export class ForceGuideFire extends ForceGuideBase {
   roles: Node[] = [];
   turrets: Node[] = [];
   mulNode: Node[] = [];
   spPow: Sprite[] = [];
-  /** The player has tapped. */
+  /** Whether the player has tapped. */
   bClose = false;
   private voice = 0;
 
@@ -30,7 +30,7 @@ export class ForceGuideFire extends ForceGuideBase {
   }
 
   refreshView(): void {
-    // whoever sits down brings the board anew, and the voice must not speak over itself
+    // this is called again when another player joins, so stop the previous voice first
     MusicUtil.playEffectMusic(FISH_MUSIC_GUIDE_FRIST_STEP, false, id => {
       MusicUtil.stopEffect(this.voice);
       this.voice = id;
@@ -81,7 +81,7 @@ export class ForceGuideFire extends ForceGuideBase {
     this.bClose = true;
     this.node.stopAll();
     const report = call(() => dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id: ENUM_NEW_PLAYER_GUIDE_ID.game, stage: 1 }));
-    // whatever the server says, the player may fire now
+    // the player can fire from now on, whatever the server answers
     const leave = call(node => {
       node.active = false;
     });

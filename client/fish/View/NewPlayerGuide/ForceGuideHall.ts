@@ -14,14 +14,14 @@ import type { HallRooms } from '../Hall/HallRooms.ts';
 import { RoomCard } from '../Hall/RoomCard.ts';
 import { ForceGuideBase } from './ForceGuideBase.ts';
 
-/** Seconds that a way into the room may take. */
+/** Maximum time for entering the room, in seconds. */
 const PATIENCE = 5;
 const { hall, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
 
-/** Leads a newcomer into the first room, by a copy of its card. */
+/** Leads a new player to the first room. It shows a copy of the room's card. */
 export class ForceGuideHall extends ForceGuideBase {
   guideRoom: Button | null = null;
-  /** The hall's rooms, where the card itself waits, hidden. */
+  /** The rooms of the hall. The original card is hidden there. */
   rooms: Pick<HallRooms, 'roomList'> | null = null;
 
   override onLoad(): void {
@@ -35,7 +35,7 @@ export class ForceGuideHall extends ForceGuideBase {
   }
   override onDestroy(): void {
     super.onDestroy();
-    // the server may still owe its answer, and the room has guides of its own
+    // the server may not have answered yet, but the room has its own guides
     if (NewPlayerGuideModel.curRunForceGuideId === hall) NewPlayerGuideModel.curRunForceGuideId = unKnow;
   }
 
@@ -44,7 +44,7 @@ export class ForceGuideHall extends ForceGuideBase {
     this.addRoomHandAction();
     MusicUtil.playEffectMusic(FISH_MUSIC_GUIDE_HALL);
   }
-  /** The rooms may come later than the guide. */
+  /** Updates the card. The list of rooms may arrive later than the guide. */
   private updateRoom(): void {
     this.unschedule(this.stepAside);
     const room = HallModel.roomList[0];
@@ -67,7 +67,10 @@ export class ForceGuideHall extends ForceGuideBase {
     if (room) dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
     this.scheduleOnce(this.stepAside, PATIENCE);
   }
-  /** The room takes nobody now: the player may look around. Any room that he enters ends the guide. */
+  /**
+   * Hides the guide if the room can't be entered at the moment, so that the player can do other things. Entering any room
+   * completes it.
+   */
   private stepAside(): void {
     this.node.active = false;
     const card = this.rooms?.roomList[0];

@@ -5,16 +5,16 @@ import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { PREFAB } from '../../Core/AppRes.ts';
 
-/** Seconds after which the gift is claimed without a tap. */
+/** Seconds after which the gift is collected automatically. */
 const PATIENCE = 5;
-/** A picture whose file holds most things that can be won. */
+/** Any picture of the file that contains most prizes. It is loaded in advance. */
 const PRIZE = 'common/propVORN/prop_ac_vorn';
 
-/** The gift that waits for a newcomer in the hall. The claim's answer closes it. */
+/** A gift for new players in the hall. It closes when the server has answered. */
 export class NewPlayerGiftLayer extends Component {
   override onLoad(): void {
     super.onLoad();
-    // the pop-up with its content comes next
+    // the dialog with the content of the gift opens next
     CommonUtil.loadPrefab(PREFAB.GET_AWARD_VIEW);
     resources.fetch([PRIZE], () => {});
     this.node.on('start', (e: TouchEvent) => e.stopPropagation(), this);

@@ -7,21 +7,21 @@ import { Rank, Spot } from '../Game/Spot.ts';
 
 const { unKnow, vilUseBatSpeed, seaUseBatSpeed, changeShip, longPressSkill } = ENUM_NEW_PLAYER_GUIDE_ID;
 
-/** Whether nothing cuts a part of the hand off: neither a drawer that folds with it, nor a panel that slides over it. */
+/** Whether this part of the hand is completely visible, and not covered or clipped by a panel. */
 function isWhole(part: Node): boolean {
   const { x, y, width, height } = part.content();
-  // a point on the very edge may count as outside
+  // a point exactly on the edge may count as outside
   const corners = [x + 1, x + width - 1].flatMap(cx => [y + 1, y + height - 1].map(cy => part.toWorld({ x: cx, y: cy })));
   const isSeen = (node: Node): boolean => node === part || node.get(Spot)?.rank === Rank.fixed;
   return corners.every(corner => hit(scene.root, corner, isSeen) === part);
 }
 
-/** The hand that a view lays on one of its controls. Its fingertip is the node's place. */
+/** A hand that points at a control of a view. The fingertip is at the position of the node. */
 export class UnForceGuide extends Component {
   handNode: Node | null = null;
   speedTip: Node | null = null;
   longPressSkillTip: Node | null = null;
-  /** Points to the left, for something to swipe. */
+  /** A hand that points to the left, for swiping. */
   leftActionNode: Node | null = null;
   _guideInfo = new NEWPALYERGUIDEINFO();
 
@@ -50,7 +50,7 @@ export class UnForceGuide extends Component {
     if (this.longPressSkillTip) this.longPressSkillTip.active = id === longPressSkill;
     if (this.leftActionNode) this.leftActionNode.active = id === changeShip;
   }
-  /** Takes the hand away if it belongs to this guide; without an id every hand goes. */
+  /** Removes the hand if it belongs to this guide. Without an id, it is always removed. */
   onClose(id: ENUM_NEW_PLAYER_GUIDE_ID | null): void {
     if (!id || id === this._guideInfo.id) this.node.destroy();
   }

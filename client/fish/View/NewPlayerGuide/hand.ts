@@ -8,19 +8,19 @@ import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { viewOf } from '../Game/Room/layers.ts';
 import type { UnForceGuide } from './UnForceGuide.ts';
 
-/** One step of an unforced guide: the hand of that name on a control. */
+/** A step of an optional guide. `name` is the name of the hand's node. */
 export interface GuideStep {
   id: ENUM_NEW_PLAYER_GUIDE_ID;
-  /** Reported when the control is used; the hand shows while the stages before it are done. */
+  /** The stage that is completed when the player uses the control. The hand is shown when all previous stages are completed. */
   stage: number;
   name: string;
-  /** Turns the hand, which else comes from above. */
+  /** Rotation of the hand. By default it points down. */
   angle?: number;
 }
 
 export const isDue = ({ id, stage }: GuideStep): boolean => NewPlayerGuideModel.getGuideById(id)?.dostage === stage - 1;
 
-/** Lays a guide's hand on `parent`, unless another one is on the screen. */
+/** Shows the hand of a guide on `parent`, unless another hand is visible. */
 export function layHand(prefab: Prefab, { id, name }: Omit<GuideStep, 'stage'>, parent: Node, at?: Point): Node | null {
   if (!parent.valid || NewPlayerGuideModel.curRunUnForceGuideId !== ENUM_NEW_PLAYER_GUIDE_ID.unKnow) return null;
   const hand = instantiate(prefab);
@@ -31,12 +31,12 @@ export function layHand(prefab: Prefab, { id, name }: Omit<GuideStep, 'stage'>, 
   return hand;
 }
 
-/** Points at a tab of the left column from the sea: what stands above and below it stays free. */
+/** Angle for a hand that points at a tab in the left column from the side, so that it doesn't cover the other tabs. */
 export const FROM_THE_SEA = -90;
-/** Points at a control with others above it. */
+/** Angle for a hand that points at a control from below, so that it doesn't cover the controls above it. */
 export const FROM_BELOW = 180;
 
-/** Points at `parent`, or at a control in it, if the step is still due when the hand has come. */
+/** Loads a hand that points at `parent`, or at a control in it. It is only shown if the step is still the current one. */
 export function showHand(step: GuideStep, parent: Node, control?: Node): void {
   CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
     const hand = isDue(step) && layHand(prefab, step, parent, control);
@@ -44,7 +44,10 @@ export function showHand(step: GuideStep, parent: Node, control?: Node): void {
   });
 }
 
-/** The control was used: with its hand there, the step is done. The hand goes at once, so that it counts only once. */
+/**
+ * Completes a step when the player has used the control, if its hand was visible. The hand is removed immediately, so that this
+ * happens only once.
+ */
 export function endStep({ id, stage, name }: GuideStep, parent: Node): void {
   const hand = parent.child(name);
   if (!hand) return;

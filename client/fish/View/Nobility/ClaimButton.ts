@@ -1,7 +1,7 @@
 import { Component, type Node } from '#engine';
 import { NobleClaim } from '../../Net/Web/noble/types.ts';
 
-/** The three looks of a gift of nobility: to take, taken, out of reach. */
+/** The three states of a nobility gift: available, collected, not available. */
 export class ClaimButton extends Component {
   button!: Node;
   taken!: Node;

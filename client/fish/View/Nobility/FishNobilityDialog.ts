@@ -17,7 +17,7 @@ const PAGES = {
 
 const ASKED = ['/smallgame/noble/level/cfg', '/smallgame/noble/welfare/cfg'];
 
-/** Levels and welfare of nobility. A tab asks the server; the answer turns the page. */
+/** Noble levels and gifts. A tap on a tab sends a request, and the response opens the page. */
 export class FishNobilityDialog extends BaseDialog {
   pages!: TabPages;
   beanBar!: MoneyBar;

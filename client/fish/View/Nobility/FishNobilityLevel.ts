@@ -13,14 +13,14 @@ import { NobleClaim } from '../../Net/Web/noble/types.ts';
 import type { Offered } from '../../Net/Web/types.ts';
 import type { ClaimButton } from './ClaimButton.ts';
 
-/** A bar without any experience still shows so much. */
+/** Minimum progress of the bar, so that it is always visible. */
 const SLIVER = 0.12;
-/** Privileges whose figure is a percentage on top. */
+/** Privileges whose value is an additional percentage. */
 const BONUSES = [0, 6];
 
 const need = (level: number): number => NobilityConfig.getNeedExpByLevel(Math.min(level, NobilityConfig.getMaxNobilityLevel()));
 
-/** How far the player has come, and what each level brings. */
+/** The player's progress, and the privileges of each level. */
 export class FishNobilityLevel extends Component {
   icon!: Sprite;
   progressLabel!: Label;

@@ -13,10 +13,10 @@ import type { ClaimButton } from './ClaimButton.ts';
 const CHEST = 'noble_jiemian_baoxiang';
 const { kDayAward, kMonAward } = ENUM_NOBLE_AWARD;
 
-/** The gifts of the day and of the month. */
+/** The gifts of the day and the month. */
 export class FishNobilityWeal extends Component {
   levelLabel!: Label;
-  /** For players who are no nobles: the most that can be had. */
+  /** The maximum amounts, for players without a noble status. */
   dayMostGetLaebl!: Node;
   monMostGetLabel!: Node;
   dayGetAwardLabel!: Node;
@@ -26,7 +26,7 @@ export class FishNobilityWeal extends Component {
   monClaim!: ClaimButton;
   chest!: Armature;
   private claiming: ENUM_NOBLE_AWARD | null = null;
-  /** The month's award, held back until the lid of its chest has lifted. */
+  /** The award of the month. It is shown when the lid of the chest has opened. */
   private inChest: AwardMap | null = null;
 
   override onLoad(): void {
@@ -65,7 +65,7 @@ export class FishNobilityWeal extends Component {
     this.claiming = null;
   }
   private openChest(): void {
-    // another award may come while the lid lifts
+    // another award may arrive while the lid opens
     this.inChest = GameModel.awardTaskInfo;
     this.monClaim.show(NobleClaim.taken);
     this.chest.listen('complete', () => {

@@ -9,9 +9,9 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 const DIGITS = 'hall/nobility/upgrade_vorn';
 const PRIVILEGES = '2';
 
-/** Tells that the player's nobility has risen, or is back. */
+/** Tells the player about a higher noble level, or that the noble status is active again. */
 export class NobilityUpGrade extends BaseDialog {
-  /** The titles, by the type of the change, which counts from 1. */
+  /** The titles, by type of change. The types are counted from 1. */
   titles: Node[] = [];
   before!: Sprite;
   after!: Sprite;

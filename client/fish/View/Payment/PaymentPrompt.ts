@@ -5,7 +5,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { FISH_MUSIC_EFFCT_PAY_SUCCEED } from '../../Core/AppRes.ts';
 
-/** Tells that a purchase has arrived, and goes by itself. */
+/** Tells the player that a purchase has arrived. It closes by itself. */
 export class PaymentPrompt extends BaseDialog {
   override needEnterAnim = false;
   text!: Label;

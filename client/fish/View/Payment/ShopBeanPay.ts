@@ -7,7 +7,7 @@ import { ENUM_SHOP_TYPE } from '../../Core/AppDef.ts';
 import { bill } from '../Shop/bill.ts';
 import { firstBonus, nobleBonus, yuan } from '../Shop/prices.ts';
 
-/** Sums a pack up and lets the player choose how to pay. */
+/** Shows the content of a pack, and lets the player choose how to pay. */
 export class ShopBeanPay extends BaseDialog {
   currency!: Label;
   base!: Label;
@@ -16,7 +16,7 @@ export class ShopBeanPay extends BaseDialog {
   extra!: Label;
   total!: Label;
   price!: Label;
-  /** The buttons, by pay type. */
+  /** The buttons, by payment type. */
   payButtons: Node[] = [];
   private productCode = '';
 

@@ -5,11 +5,11 @@ import { prompt } from '#main/Net/Web/Account/refusal';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { yuan } from '../Shop/prices.ts';
 
-/** A plain choice of how to pay for one of the store's goods. It stays until the delivery. */
+/** Lets the player choose how to pay for a product. It stays open until the product is delivered. */
 export class ShopPayType extends BaseDialog {
   goodsName!: Label;
   price!: Label;
-  /** Buttons and marks, by pay type. */
+  /** Buttons and check marks, by payment type. */
   payButtons: Node[] = [];
   marks: Node[] = [];
   private chosen = -1;

@@ -14,7 +14,7 @@ import { firstBonus, nobleBonus, noblePercent } from '../Shop/prices.ts';
 const BEANS_SHORT = 1;
 const NOBLE_YELLOW = 0xffff07;
 
-/** Offers one pack to a player who is short of beans or premium coins. */
+/** Offers a pack to a player who doesn't have enough beans or premium coins. */
 export class ShopQuickTopUp extends BaseDialog {
   title!: Label;
   tip!: Label;

@@ -11,7 +11,7 @@ export abstract class PoolTableRow<Entry> extends Component {
   }
 }
 
-/** A table of the prize pool: the prizes, the winners or the own wins. It keeps the entries that it found when it came. */
+/** A table of the prize pool: prizes, winners, or the player's wins. It only reads its data when it opens. */
 export abstract class PoolTable<Entry> extends Component {
   scrollView!: List;
   empty!: Node;

@@ -2,7 +2,7 @@ import { type Armature, Component, type Digits, type Node } from '#engine';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { fitPlate } from '../Game/Binggo/FishBinggo.ts';
 
-/** A prize of the pool. It goes when its figure has played once. */
+/** A win in the prize pool. It disappears when its animation has ended. */
 export class PrizePoolBinggo extends Component {
   label!: Digits;
   plate: Node | null = null;

@@ -20,7 +20,7 @@ const PAGES = ['pool_guid', 'pool_des', 'pool_winner_list', 'pool_my_list', 'pro
   name => `prefab/prize_pool/prefab_prize_${name}`,
 );
 
-/** Explains the prize pool, lists its winners, and lets the player join or leave. */
+/** Explains the prize pool and lists its winners. The player can join or leave the pool here. */
 export class PrizePoolDialog extends BaseDialog {
   pages!: TabPages;
   joinPoolBtn!: Button;
@@ -28,7 +28,7 @@ export class PrizePoolDialog extends BaseDialog {
 
   private inRoom = false;
   private tab = TAB.poolGuid;
-  /** The tab of records that was tapped last, and those that were left before their answer came. */
+  /** The last selected tab with records, and those that the player has left before their response arrived. */
   private awaited: TAB | null = null;
   private left = new Set<TAB>();
 
@@ -78,7 +78,7 @@ export class PrizePoolDialog extends BaseDialog {
   onClickButton(_event: unknown, data: string): void {
     const joins = data === 'join';
     CommonUtil.delayBtnClick(joins ? this.joinPoolBtn : this.exitPoolBtn, 0.5);
-    // a wish to join that was made in the hall must not put back in who leaves the pool here
+    // a player who leaves the pool here must not join it again because of an earlier choice in the hall
     HallModel.autoJoinPool = joins && !this.inRoom;
     if (this.inRoom) return dispatchEvent(AppEvent.REQ_JOIN_PRIZE_POOL, joins);
     this.onClose();

@@ -4,7 +4,7 @@ import { NickUtil } from '#main/Util/NickUtil';
 import { rollUp } from '../../Common/rollUp.ts';
 import { PrizePoolBinggo } from './PrizePoolBinggo.ts';
 
-/** What the grand prize shows beyond the others: it counts up, and names its winner. */
+/** Additional content of the grand prize: it counts up, and shows the winner's name. */
 export class PrizePoolFirst extends Component {
   head!: Avatar;
   nick!: Label;

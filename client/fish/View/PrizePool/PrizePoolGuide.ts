@@ -4,7 +4,7 @@ import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 
-/** The hall's first page of the prize pool: how it is played, and what it holds. */
+/** The first page of the prize pool in the hall. It explains the rules, and shows the current amount. */
 export class PrizePoolGuide extends Component {
   amount!: Label;
 

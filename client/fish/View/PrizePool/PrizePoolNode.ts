@@ -8,11 +8,13 @@ import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { askForRecords } from './records.ts';
 
-/** The pool at the top edge of the room. A member sees its chips; for the others they take turns with an invitation. */
+/**
+ * The prize pool at the upper edge of the room. Members see its amount. Other players see the amount and an invitation by turns.
+ */
 export class PrizePoolNode extends Component {
   joinTex!: Node;
   unJoinTex!: Node;
-  /** The chips as members see them, and the others. */
+  /** The amount for members, and the one for other players. */
   moneyNum1!: Label;
   moneyNum2!: Label;
   joinPrizeAction!: Armature;

@@ -4,7 +4,7 @@ import type { RankAwards, RankPrize } from '../../Net/Web/rank/types.ts';
 import { BOARDS } from './boards.ts';
 import { RankAwardDlgItem } from './RankAwardDlgItem.ts';
 
-/** What the places of a board win. */
+/** The prizes for each rank. */
 export class RankAwardDesDlg extends BaseDialog {
   titile!: Label;
   text!: Label;

@@ -4,7 +4,7 @@ import { make, type Template } from '../../Common/template.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import type { RankPrize } from '../../Net/Web/rank/types.ts';
 
-/** A range of places with its prize. */
+/** A range of ranks with its prize. */
 export class RankAwardDlgItem extends Component {
   crowns: Node[] = [];
   range!: Label;

@@ -15,13 +15,13 @@ import type { UserPanel } from './UserPanel.ts';
 
 const AWARD_FLAG = 'hall/rankingListVORN/fish_rank_list_award_flag_vorn';
 
-/** The boards of the day. */
+/** The daily rankings. */
 export class RankDialog extends BaseDialog {
   labelBtn!: Template;
   leftContainer!: Node;
   rightContainer!: Node;
   scrollView!: List;
-  /** The shorter list of a ranking that has its pool above it. */
+  /** A shorter list, for rankings that have a prize pool above it. */
   poolScrollView!: List;
   titleNode!: Node;
   titleDes!: Label;

@@ -8,7 +8,7 @@ import type { RankEntry } from '../../Net/Web/rank/types.ts';
 
 const MOST = 999;
 
-/** One player of a board; a tap asks for their card. */
+/** A player in a ranking. A tap opens the player's card. */
 export class RankItem extends Component {
   line!: RankRow;
   up!: Node;

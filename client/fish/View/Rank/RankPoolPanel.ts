@@ -3,7 +3,7 @@ import { PoolCounter } from '../../Common/PoolCounter.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 
-/** What the warhead pool holds, asked for again and again. */
+/** The content of the warhead pool. It is updated regularly. */
 export class RankPoolPanel extends PoolCounter {
   override onLoad(): void {
     hearWhileAlive(this, { NTF_UPDATE_WARHEAD_POOL_NUM: total => total >= 0 && total !== this.shown && this.updateNum(total) });

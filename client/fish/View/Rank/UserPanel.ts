@@ -6,7 +6,7 @@ import { MusicUtil } from '#main/Util/MusicUtil';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import type { PlayerCard } from '../../Net/Web/rank/types.ts';
 
-/** The card of a ranked player. It shows when it is filled; a tap hides it. */
+/** The card of a player in the ranking. It is visible after its data has loaded, and a tap closes it. */
 export class UserPanel extends Component {
   avatar!: Avatar;
   level!: Label;

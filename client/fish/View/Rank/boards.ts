@@ -1,6 +1,6 @@
 import { RankType } from '../../Net/Web/rank/types.ts';
 
-/** What a board is called, what it counts, and by what its awards are settled. */
+/** The name of each ranking, the name of its value, and the value that decides about the awards. */
 export const BOARDS: Record<number, { name: string; value: string; settledBy?: string } | undefined> = {
   [RankType.assets]: { name: '资产榜', value: '资产', settledBy: '总资产' },
   [RankType.score]: { name: '积分榜', value: '今日积分', settledBy: '总积分' },

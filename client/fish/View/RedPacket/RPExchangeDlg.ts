@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 
-/** Cashes out 50 or 100 yuan of the red-packet balance. */
+/** Lets the player cash out 50 or 100 yuan from red packets. */
 export class RPExchangeDlg extends BaseDialog {
   money!: Label;
   btn50!: Button;

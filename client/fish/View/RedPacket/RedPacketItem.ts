@@ -2,7 +2,7 @@ import { Button, Clips, Component, call, type Label, type Node, sequence, wait }
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../Core/AppEvent.ts';
 
-/** A packet that turns over and shows what is in it. @unused */
+/** A red packet that turns over and shows its content. @unused */
 export class RedPacketItem extends Component {
   front!: Node;
   rear!: Node;

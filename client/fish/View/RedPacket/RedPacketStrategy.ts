@@ -7,7 +7,9 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
-/** A way to earn red packets: rooms, with how many times are left, or an activity, with how many fen are. */
+/**
+ * A way to earn red packets: in rooms, with the remaining number of times, or in an activity, with the remaining amount in fen.
+ */
 export type Way = { name: string } & ({ type: 1; room: number[]; lt: number } | { type: 2; aid: number; lm: number });
 
 const PICTURES = 'common/redPacketVORN';
@@ -15,7 +17,7 @@ const PICTURES = 'common/redPacketVORN';
 const roomOf = (ids: number[]): number => ids.find(id => HallModel.getNormalRoomInfoByRoomId(id)) ?? ids.at(-1) ?? 0;
 const roomIcon = (id: number): string => `team_room_icon_${id > 3000 ? id - 2000 : id}_vorn`;
 
-/** One way to earn red packets. */
+/** A way to earn red packets. */
 export class RPStrategyItem extends Component {
   icon!: Sprite;
   title!: Label;

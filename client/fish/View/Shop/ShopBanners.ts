@@ -13,7 +13,7 @@ const TURN_SECONDS = 0.2;
 
 const defaultBanner = (): string => settings.shopBanner || `${AppVersion.getServerHost()}/served/shop/banner_default.webp`;
 
-/** The banners of the recommend tab, which turn to and fro by themselves. */
+/** The banners of the recommendations. They change automatically. */
 export class ShopBanners extends Component {
   pageView!: PageView;
   page!: Template;
@@ -35,7 +35,7 @@ export class ShopBanners extends Component {
     this.rest();
   }
 
-  /** Lets the next turn wait its whole time again, also after the player has turned a page. */
+  /** Restarts the waiting time before the next change. This also happens after the player has changed the banner. */
   rest(): void {
     this.schedule(this.turn, STAY_SECONDS);
   }
@@ -46,7 +46,7 @@ export class ShopBanners extends Component {
     this.pageView.scrollToPage(currentPage + this.direction, TURN_SECONDS);
   }
 
-  /** False for the default banner, which leads nowhere. */
+  /** Opens the target of a banner. Returns false for the default banner, which has none. */
   follow({ target }: TouchEvent): boolean {
     const link = this.banners[target.tag]?.inlink;
     if (link) dispatchEvent(AppEvent.EVT_INNER_LINK, { nInnerType: link.link, nFstLevel: link.value, nSndLevel: link.param });

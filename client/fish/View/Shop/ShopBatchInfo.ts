@@ -6,7 +6,7 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { bill } from './bill.ts';
 import { nobleBonus } from './prices.ts';
 
-/** Shells for premium coins, with what nobility and a first purchase add. */
+/** Sells shells for premium coins, and shows the bonus for noble players and for the first purchase. */
 export class ShopBatchInfo extends BaseDialog {
   base!: Label;
   noble!: Label;

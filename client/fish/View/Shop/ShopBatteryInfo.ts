@@ -17,13 +17,13 @@ export interface SkillSlot {
   text: Label;
 }
 
-/** The notices of a turret that has none of its own. */
+/** Key of the texts for turrets that don't have their own. */
 const ANY_TURRET = -1;
 
-/** A turret with its skills, firing; and its price, or where it is won. */
+/** Shows a turret with its skills while it is firing, and its price or where the player can win it. */
 export class ShopBatteryInfo extends BaseDialog {
   turretName!: Label;
-  /** How long the turret is the buyer's. */
+  /** How long the player can use the turret. */
   term!: Label;
   description!: Label;
   skills: SkillSlot[] = [];

@@ -10,7 +10,7 @@ import { GameModel } from '../../Models/GameModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import { isIn } from '../../Models/whereabouts.ts';
 
-/** Offers to put on the turret that was just bought. */
+/** Asks whether the turret that was just bought should be used now. */
 export class ShopBatteryShortcut extends BaseDialog {
   icon!: Sprite;
   turretName!: Label;
@@ -26,7 +26,7 @@ export class ShopBatteryShortcut extends BaseDialog {
   onUse(): void {
     const seated = isIn('game');
     const seat = GameModel.myRealSeat;
-    // a skill is over in a moment: the offer waits for that
+    // the dialog stays open, because the skill ends soon
     if (seated && ViewModel.isSkillAimOrSpeed) return prompt('瞄准或者狂暴状态下，不可更换炮台哦!');
     if (seated && ViewModel.getPlayerArms(seat) !== -1) prompt('正在使用其他武器，不可更换炮台哦!');
     else if (seated && ViewModel.getPlayerIsEquipWarhead(seat)) prompt('弹头状态下，不可更换炮台哦!');

@@ -5,7 +5,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { AppEvent } from '../../Core/AppEvent.ts';
 
-/** Shells for beans. */
+/** Sells shells for beans. */
 export class ShopExchangeConfirm extends BaseDialog {
   cost!: Label;
   amount!: Label;

@@ -5,12 +5,12 @@ import { cardOf, type Ware } from './cards.ts';
 
 const ACTIVITY_BROWN = 0x9c4a01;
 const CREAM = 0xfff6d8;
-/** The picture makes room for a flag. */
+/** Position and size of the picture if there is a label below it. */
 const ABOVE_FLAG = { y: 24, scale: 0.8 };
-/** What a flag is wider than its text. */
+/** How much wider a label is than its text. */
 const FLAG_ROOM = 30;
 
-/** Shows a text on its flag, which is as wide as the text needs. */
+/** Shows a text on its label, and adjusts the width of the label. */
 function showFlag(label: Label, text?: string): void {
   const flag = label.node.parent!;
   flag.active = !!text;
@@ -18,9 +18,9 @@ function showFlag(label: Label, text?: string): void {
   flag.width = label.node.width + FLAG_ROOM;
 }
 
-/** A card of the shop or the wardrobe. */
+/** A card in the shop or in the turret dialog. */
 export class ShopItem extends Component {
-  /** Card and price plate of what is for sale, and of what is not. */
+  /** Background for products that can be bought, and for those that can't. */
   blueCard!: Node;
   yellowCard!: Node;
   icon!: Sprite;

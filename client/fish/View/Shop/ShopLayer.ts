@@ -33,7 +33,7 @@ const WARES: Record<ENUM_SHOP_TYPE, () => Ware[]> = {
   [ENUM_SHOP_TYPE.battery]: () => known(HallModel.getShopBatterysInfo()),
 };
 
-/** The shop: six tabs of cards, under the player's three currencies. */
+/** The shop: six tabs of cards, and the player's three currencies above them. */
 export class ShopLayer extends BaseDialog {
   pages!: TabPages;
   goodsList!: ScrollView;
@@ -49,7 +49,7 @@ export class ShopLayer extends BaseDialog {
     super.onLoad();
     hearWhileAlive(this, {
       NTF_UPDATA_SHOP_BEAN_DLG: () => this.onFirstPurchasesChanged(),
-      // the offers and the money came with the rest
+      // offers and money have already been updated
       NTF_CAUGHT_UP: () => this.pages.chosen !== null && this.selectType(this.pages.chosen),
     });
     this.beanBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kBean, false);

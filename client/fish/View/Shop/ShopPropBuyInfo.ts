@@ -14,7 +14,7 @@ import { getPriceIconRes } from './prices.ts';
 
 const MOST_AT_ONCE = 100;
 
-/** Buys so many of a prop, a bundle or an item of the new-year shop. */
+/** Lets the player choose an amount and buy a prop, a bundle or a product of the new-year shop. */
 export class ShopPropBuyInfo extends BaseDialog {
   icon!: Sprite;
   propName!: Label;
@@ -35,7 +35,7 @@ export class ShopPropBuyInfo extends BaseDialog {
     this.propType = prop.propType;
     CommonUtil.updateSpriteFrame(this.icon, prop.res ?? '');
     this.propName.text = prop.name;
-    // a bundle is told by what is in it
+    // the description of a bundle is its content
     this.description.text = (goods.extra_pack && goods.product_note) || (prop.des ?? '');
     CommonUtil.updateSpriteFrame(this.priceIcon, getPriceIconRes(goods.price_type) ?? FISH_ICON_SHELL);
     bill(this.coinsLeft, goods.forgeShortcutPay ? ` x${AccountModel.myUserInfo.coin}` : null);

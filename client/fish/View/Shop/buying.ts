@@ -15,11 +15,11 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import type { Ware } from './cards.ts';
 
-/** Who cannot pay for the shells is offered the pack that covers the gap. */
+/** Buys shells. If the player doesn't have enough money, a pack with the missing amount is offered. */
 function buyShells(pack: KKSHOPCONCHINFO): void {
   const forBeans = pack.price_type === ENUM_PRICE_TYPE.bean;
   const { myId, myUserInfo } = AccountModel;
-  // by the same balance as the bar over the shop shows
+  // this has to be the same balance as in the bar above the shop
   const short = pack.price_amount - (forBeans ? GameModel.getUserBeanNum(myId) : myUserInfo.coin);
   if (short > 0) {
     const payData = forBeans ? GameConfig.getSuitBeanPay(short) : GameConfig.getSuitCoinPay(short);
@@ -29,7 +29,7 @@ function buyShells(pack: KKSHOPCONCHINFO): void {
   else dispatchEvent(AppEvent.VIEW_OPEN_SHOP_BATCH_INFO_DLG, pack);
 }
 
-/** Begins the purchase that fits a card of this tab. */
+/** Starts the purchase of a card on this tab. */
 export function buy(tab: ENUM_SHOP_TYPE, ware: Ware): void {
   if ('payname' in ware) PlatformUtil.startPay(Object.assign(ware, { style: tab }));
   else if (tab === ENUM_SHOP_TYPE.shell) buyShells(fill(new KKSHOPCONCHINFO(), ware));

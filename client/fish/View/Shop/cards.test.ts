@@ -16,22 +16,22 @@ const goods: Goods = {
 
 test.each<[string, ENUM_SHOP_TYPE, Partial<Goods>, Card]>([
   [
-    'an unknown prop takes the picture of the server',
+    'an unknown prop is shown with the picture from the server',
     prop,
     { product_icon: 'http://x/a' },
     { name: '5卡', picture: 'http://x/a' },
   ],
-  ['an unknown currency shows no price', prop, { price_type: 77 }, { price: undefined, currency: undefined }],
-  ['a first purchase shows its note', shell, { first_add: 3 }, { bonus: '多送', price: '2.5万' }],
+  ['a price in an unknown currency is hidden', prop, { price_type: 77 }, { price: undefined, currency: undefined }],
+  ['the bonus for a first purchase is shown', shell, { first_add: 3 }, { bonus: '多送', price: '2.5万' }],
   [
-    'a promotion hides the note',
+    'a promotion hides the bonus',
     shell,
     { first_add: 3, price_original_amount: 30_000 },
     { bonus: undefined, before: '3万', limit: '促销' },
   ],
-  ['a deadline goes before a promotion', battery, { price_original_amount: 9, deadline: 1 }, { limit: '限定' }],
+  ['a deadline is shown instead of a promotion', battery, { price_original_amount: 9, deadline: 1 }, { limit: '限定' }],
   [
-    'what is only won has no price',
+    'products that can only be won have no price',
     battery,
     { state: 2 },
     { special: true, words: '活动限定', price: undefined, currency: undefined },

@@ -6,26 +6,26 @@ import { FISH_ICON_COIN_NUM, FISH_ICON_MONEYNUM, FISH_ICON_SHELL_NUM } from '../
 import type { Offer, ShellOffer, TurretOffer } from '../../Net/Web/shop/types.ts';
 import { firstBonus, getPriceIconRes } from './prices.ts';
 
-/** What the server sells. */
+/** A product that is sold by the server. */
 export type Goods = Offer & Partial<ShellOffer & TurretOffer> & { resIndex?: number };
-/** Whatever a card offers: what the server sells, or a pack for money. */
+/** Any product with a card: those of the server, and packs that cost real money. */
 export type Ware = Goods | KKSHOPITEMINFO;
 
-/** `state` of a turret. */
+/** Values of a turret's `state`. */
 export const ON_SALE = 1;
 export const ACTIVITY_ONLY = 2;
 
-/** What a card shows; what is left out stays hidden. */
+/** The content of a card. Missing fields are hidden. */
 export interface Card {
   name?: string;
   picture?: string;
-  /** Not for sale. */
+  /** Whether the product can only be won, and not bought. */
   special?: boolean;
-  /** The price line: a currency's picture or words, then digits. */
+  /** The price: the picture of the currency or a text, followed by the number. */
   currency?: string;
   words?: string;
   price?: string;
-  /** The price before a promotion. */
+  /** The price before the promotion. */
   before?: string;
   bonus?: string;
   double?: string;

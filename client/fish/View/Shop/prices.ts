@@ -13,17 +13,17 @@ const ICONS: Record<number, string> = {
 };
 export const getPriceIconRes = (priceType: number): string | undefined => ICONS[priceType];
 
-/** Columns of the nobility's figures. */
+/** Index of these bonuses in the benefits of a noble level. */
 const BONUS = { beans: 0, shells: 6 };
 
-/** What the player's nobility adds to a purchase; nothing while its privileges are frozen. */
+/** The bonus for noble players, in percent. It is 0 while their privileges are frozen. */
 export function noblePercent(of: keyof typeof BONUS): number {
   if (HallModel.getMyNobleState()) return 0;
   return Number(NobilityConfig.getNobilitData(HallModel.getMyNobleLevel())?.[BONUS[of]] ?? 0);
 }
 export const nobleBonus = (of: keyof typeof BONUS, amount: number): number => (amount * noblePercent(of)) / 100;
 
-/** The first purchase of a bean pack adds twice its beans; 0 once it is used up. */
+/** The bonus for the first purchase of a bean pack, which is twice its beans. 0 after that purchase. */
 export const firstBonus = ({ resIndex, goodsnum }: KKSHOPITEMINFO): number =>
   RemoteModel.getBeanDoubleOpportunityByIndex(resIndex - 1) ? 2 * goodsnum : 0;
 

@@ -4,7 +4,7 @@ import { Battery } from '../../Battery.ts';
 import { Bullet } from '../../Bullet.ts';
 import { bulletPath, cannonPath } from '../../Core/AppRes.ts';
 
-/** Where a shot leaves the barrel. */
+/** Distance from the turret to the end of its barrel, where bullets start. */
 const MUZZLE = 70;
 
 function shoot(stage: Node, cannon: Node, prefab: Prefab): void {
@@ -25,7 +25,7 @@ function shoot(stage: Node, cannon: Node, prefab: Prefab): void {
   );
 }
 
-/** A turret skin stands on the stage and fires at nothing. */
+/** Shows a turret that fires all the time. */
 export function previewTurret(stage: Node, skin: number): void {
   stage.stopAll();
   stage.destroyChildren();

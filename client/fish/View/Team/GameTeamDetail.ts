@@ -8,7 +8,7 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import type { GameTeamMemberItem } from './GameTeamMemberItem.ts';
 
-/** Who is in the team, what each has won, and how long it goes on. */
+/** Shows the members of the team, what each of them has won, and the remaining time. */
 export class GameTeamDetail extends BaseDialog {
   title!: Label;
   tip!: Label;

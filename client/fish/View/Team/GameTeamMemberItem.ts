@@ -4,7 +4,7 @@ import { prompt } from '../../Common/prompt.ts';
 import type { KKTEAMMENBERINFO } from '../../Core/AppDef.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 
-/** One seat of a team. */
+/** A seat in a team. */
 export class GameTeamMemberItem extends Component {
   emptyNode!: Node;
   playerNode!: Node;

@@ -1,7 +1,7 @@
 import { Component, type Label } from '#engine';
 import { GameModel } from '../../Models/GameModel.ts';
 
-/** The banner that names the team. */
+/** A banner with the number of the team. */
 export class GameTeamNoAction extends Component {
   label!: Label;
 

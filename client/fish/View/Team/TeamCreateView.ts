@@ -20,7 +20,7 @@ export function durationText(seconds: number): string {
   return unit ? `${seconds / unit[0]}${unit[1]}` : '不限';
 }
 
-/** The rooms in which a team can be founded. */
+/** The rooms in which the player can create a team. */
 export class TeamCreateView extends Component {
   content!: Node;
   roomItem!: Template;

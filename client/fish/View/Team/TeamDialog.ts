@@ -3,7 +3,7 @@ import type { TabPages } from '../../Common/Controls/TabPages.ts';
 
 const PAGES = ['prefab/team/prefab_team_create_view', 'prefab/team/prefab_team_join_view'];
 
-/** Founds a team or joins one. */
+/** Lets the player create a team or join one. */
 export class TeamDialog extends BaseDialog {
   pages!: TabPages;
 

@@ -7,7 +7,7 @@ import { RemoteModel } from '../../Models/RemoteModel.ts';
 export const DELETE = '10';
 export const CONFIRM = '11';
 
-/** The keypad for a team's number. */
+/** A keypad for the number of a team. */
 export class TeamJoinView extends Component {
   digits: Label[] = [];
   private typed = '';

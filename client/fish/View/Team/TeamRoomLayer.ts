@@ -8,10 +8,10 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 
 const BANNER = 'game/prefabVORN/prefab_xiaoduihao';
-/** Seconds that the banner stands, and then the bubble. */
+/** Seconds for which the banner is visible, and then the bubble. */
 const HOLD = 5;
 
-/** A team's part of the room: its number, the way to its details, and the warning before its end. */
+/** Additions to the room for teams: the team's number, a button for its details, and a warning before the end. */
 export class TeamRoomLayer extends Component {
   tipBtn!: Node;
   teamNoTipBg!: Node;

@@ -10,7 +10,7 @@ import { previewTurret } from '../Shop/turretPreview.ts';
 import type { TurretSkills } from './TurretSkills.ts';
 import { validityText } from './wardrobe.ts';
 
-/** An owned skin, to put on. */
+/** Lets the player use one of the owned turret skins. */
 export class FishTurretEquipDialog extends BaseDialog {
   turretName!: Label;
   description!: Label;

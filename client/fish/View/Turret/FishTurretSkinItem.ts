@@ -6,7 +6,7 @@ import { levelOf } from './wardrobe.ts';
 
 const RARE = 2;
 
-/** A skin in the wardrobe. */
+/** A turret skin in the list. */
 export class FishTurretSkinItem extends Component {
   commonFrame!: Node;
   rareFrame!: Node;
@@ -14,7 +14,7 @@ export class FishTurretSkinItem extends Component {
   skinName!: Label;
   stateBg!: Node;
   stateLabel!: Label;
-  /** Marks the one in use. */
+  /** Marks the skin that is currently used. */
   worn!: Node;
   private tapped = (): void => {};
 

@@ -13,13 +13,13 @@ import type { TurretSkills } from './TurretSkills.ts';
 import { TurretUseItem } from './TurretUseItem.ts';
 import { validityAfter, validityText } from './wardrobe.ts';
 
-/** The cards that the player holds of one skin. */
+/** The player's cards for a turret skin. */
 export class FishTurretUseDialog extends BaseDialog {
   turretName!: Label;
   validity!: Label;
   skills!: TurretSkills;
   preview!: Node;
-  /** Cards, validity and button; they take turns with the skills. */
+  /** Contains the cards, their duration and the button. It is hidden while the skills are visible. */
   cardsNode!: Node;
   content!: Node;
   useItem!: Template;

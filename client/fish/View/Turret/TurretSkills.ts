@@ -4,7 +4,7 @@ import { make, type Template } from '../../Common/template.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import type { TurretAttribute, TurretSkin } from '../../Config/rows.ts';
 
-/** A row for each attribute of a skin. */
+/** Shows a row for each attribute of a skin. */
 export class TurretSkills extends Component {
   row!: Template;
 

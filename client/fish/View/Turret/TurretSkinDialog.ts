@@ -14,7 +14,7 @@ import { sortIntoTabs } from './wardrobe.ts';
 const { have, noHave, experCard } = ENUM_GMAE_EXCHANGE_TURRET_FLAG;
 const EMPTY = { [have]: '您目前还没有炮台喔', [noHave]: '真棒，您已拥有全部炮台啦！', [experCard]: '您目前没有炮台体验卡喔' };
 
-/** The wardrobe: skins that the player owns, can buy, or has a card for. */
+/** The turret skins that the player owns, can buy, or has a card for. */
 export class TurretSkinDialog extends BaseDialog {
   tabs: LabelButton[] = [];
   scrollView!: ScrollView;

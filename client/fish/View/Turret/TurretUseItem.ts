@@ -1,7 +1,7 @@
 import { Component, type Label, type Node } from '#engine';
 import { daysText } from '../../Common/propLooks.ts';
 
-/** One kind of card: how long it lasts and how many there are. */
+/** A type of card, with its duration and the player's number of these cards. */
 export class TurretUseItem extends Component {
   dayLabel!: Label;
   countLabel!: Label;

@@ -8,13 +8,13 @@ test.each([
   [7_200_000, '2小时'],
   [86_400_000, '1天'],
   [100_800_000, '1天4小时'],
-])('%i ms read %s', (ms, text) => expect(validityText(ms)).toBe(text));
+])('a duration of %i ms is shown as %s', (ms, text) => expect(validityText(ms)).toBe(text));
 
 test.each([
   [{ tag: 0, status: 3, remain: 0 }, 7, '7天'],
   [{ tag: 1, status: 2, remain: 7_200_000 }, 7, '7天2小时'],
   [{ tag: 1, status: 1, remain: -1 }, 7, '永久'],
   [{ tag: 1, status: 1, remain: 5 }, -1, '永久'],
-])('%o and a card of %i days make %s', (held, days, text) =>
+])('for the turret %o, a card for %i days leads to a duration of %s', (held, days, text) =>
   expect(validityText(validityAfter(Object.assign(new KKCHANGETURRETINFO(), held), days))).toBe(text),
 );

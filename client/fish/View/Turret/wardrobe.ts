@@ -25,7 +25,7 @@ export function validityText(ms: number): string {
   return `${days ? `${days}天` : ''}${hours ? `${hours}小时` : ''}`;
 }
 
-/** A card adds its days to what is left. */
+/** The duration of a turret after a card was used. The days of the card are added to the remaining time. */
 export function validityAfter(turret: KKCHANGETURRETINFO, days: number): number {
   const held = isOwned(turret) ? turret.remain : 0;
   return days <= 0 || held === FOR_GOOD ? FOR_GOOD : held + days * DAY;

@@ -5,7 +5,7 @@ import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { endStep, type GuideStep, showHand } from '../NewPlayerGuide/hand.ts';
 import { guidedDialogs } from './guideSteps.ts';
 
-/** A dialog whose main button may be a step of a guide. */
+/** A dialog whose main button can be a step of a guide. */
 export abstract class GuidedDialog extends BaseDialog {
   confirmBtn!: Node;
   protected step: GuideStep | null = null;

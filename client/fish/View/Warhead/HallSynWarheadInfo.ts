@@ -7,14 +7,14 @@ import { KKWARHEADFRAGMENTINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
-/** Warheads from the fragments of their metal. */
+/** Makes warheads from fragments. */
 export class HallSynWarheadInfo extends BaseDialog {
   icon!: Sprite;
   nameLabel!: Label;
   description!: Label;
   fragments: Sprite[] = [];
   ownLabel!: Label;
-  /** How many warheads are wanted, on the picture and between the buttons. */
+  /** The selected number of warheads, on the picture and between the buttons. */
   countLabels: Label[] = [];
   costLabel!: Label;
   subBtn!: Button;

@@ -6,7 +6,7 @@ import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { WarheadSlider } from './WarheadSlider.ts';
 
-/** Warheads for those of the metal below. */
+/** Makes warheads from those of the next lower metal. */
 export class QuickExchangeWarhead extends WarheadSlider {
   toggle: Toggle | null = null;
   protected tooFew = '兑换弹头数量不能少于一个';

@@ -8,9 +8,12 @@ import type { EnergyOffer } from '../../Core/Event/data.ts';
 import { GuidedDialog } from './GuidedDialog.ts';
 import { STEPS } from './guideSteps.ts';
 
-/** Which metal is to be made from energy. The noblest that the player can pay is chosen at first. */
+/**
+ * Lets the player choose the metal of a warhead that is made from energy. Initially it selects the best one that the player can
+ * pay for.
+ */
 export class WarheadChooseDlg extends GuidedDialog {
-  /** Parts of the metals' rows, from bronze upwards. */
+  /** Parts of the rows for each metal, starting with bronze. */
   buttons: Button[] = [];
   costs: Label[] = [];
   covers: Node[] = [];

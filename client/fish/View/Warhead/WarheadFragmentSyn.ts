@@ -5,7 +5,7 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { STEPS } from './guideSteps.ts';
 import { WarheadSlider } from './WarheadSlider.ts';
 
-/** Warheads from energy. */
+/** Makes warheads from energy. */
 export class WarheadFragmentSyn extends WarheadSlider {
   protected override step = STEPS.make;
   protected tooFew = '合成弹头数量不能少于一个';

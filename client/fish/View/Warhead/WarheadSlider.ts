@@ -4,7 +4,7 @@ import { prompt } from '../../Common/prompt.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { GuidedDialog } from './GuidedDialog.ts';
 
-/** What the player pays of one prop for each piece of another. */
+/** Exchanges one prop for another. The player pays `price` for each piece. */
 interface Trade {
   pays: string;
   gets: string;
@@ -12,7 +12,7 @@ interface Trade {
   price: number;
 }
 
-/** Asks how many warheads are wanted. */
+/** Lets the player choose the number of warheads. */
 export abstract class WarheadSlider extends GuidedDialog {
   paidIcon!: Sprite;
   gainedIcon!: Sprite;
@@ -26,7 +26,7 @@ export abstract class WarheadSlider extends GuidedDialog {
   private own = 0;
   private price = 1;
 
-  /** Said when the count is 0. */
+  /** The message if the number is 0. */
   protected abstract readonly tooFew: string;
   protected abstract order(amount: number): void;
 
@@ -59,7 +59,7 @@ export abstract class WarheadSlider extends GuidedDialog {
   sliderEvent(): void {
     this.show(Math.min(this.most, Math.ceil(this.slider.progress * this.most)));
   }
-  /** "0" is minus, "1" plus. */
+  /** `data` is "0" for minus, and "1" for plus. */
   onClickAddOrDel(_event: TouchEvent, data: string): void {
     const next = this.count + (data === '0' ? -1 : 1);
     if (next < 0) prompt('已达到最小值');

@@ -3,7 +3,7 @@ import { FROM_THE_SEA } from '../NewPlayerGuide/hand.ts';
 
 const { warhead, warheadSyn } = ENUM_NEW_PLAYER_GUIDE_ID;
 
-/** Steps of two guides: to the drawer, and from energy to a warhead in hand. */
+/** Steps of two guides: one leads to the drawer, and the other one explains how to make a warhead from energy and use it. */
 export const STEPS = {
   use: { id: warhead, stage: 1, name: 'unForceGuideWarhead', angle: FROM_THE_SEA },
   drawer: { id: warheadSyn, stage: 1, name: 'unForceGuideWarheadSyn', angle: FROM_THE_SEA },
@@ -13,5 +13,5 @@ export const STEPS = {
   takeUp: { id: warheadSyn, stage: 5, name: 'unForceGuideWarheadSyn4' },
 };
 
-/** The open dialogs in which a step may be taken. */
+/** Open dialogs that can contain a step of a guide. */
 export const guidedDialogs = new Set<object>();

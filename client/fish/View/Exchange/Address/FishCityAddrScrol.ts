@@ -3,9 +3,9 @@ import type { Region } from '../../../Config/rows.ts';
 
 const HEADER = { name: '请选择' };
 const SKIP = { name: '暂不选择' };
-/** Empty rows after the last entry, so that it can be scrolled up to the bar. */
+/** Empty rows after the last entry, so that it can also be scrolled to the bar. */
 const BLANKS = Array.from({ length: 5 }, () => ({ name: '' }));
-/** A row so near to the bar is the chosen one. */
+/** Maximum distance between the bar and the selected row. */
 const NEAR = 21;
 const [CHOSEN, PLAIN] = [0xfdff5d, 0x1ea8e4];
 export const NONE = -1;
@@ -35,7 +35,10 @@ export class FishExchangeCitySelectItem extends Component {
   }
 }
 
-/** A wheel of names that snaps to its bar. Row 0 is the header, so a row's entry is its index minus 1. */
+/**
+ * A wheel of names, one of which stops at the bar. Row 0 is the header, so the index of an entry is one less than that of its
+ * row.
+ */
 export class FishCityAddrScrol extends Component {
   list!: List;
   selectBg!: Node;
@@ -43,7 +46,7 @@ export class FishCityAddrScrol extends Component {
   private report: (kind: number, entry: number) => void = () => {};
   private rows: Region[] = [];
   private chosen = NONE;
-  /** Whether the row at the bar is chosen; not while the wheel turns to a tapped one. */
+  /** False while the wheel turns to a row that was tapped. Rows that pass the bar aren't selected then. */
   private checks = true;
 
   setData(entries: Region[], kind: number, report: (kind: number, entry: number) => void): void {
@@ -84,7 +87,7 @@ export class FishCityAddrScrol extends Component {
   private fill(rows: Region[]): void {
     this.rows = rows;
     this.chosen = NONE;
-    // the place of the old list must not choose in the new one
+    // the scroll position of the old list must not select an entry of the new one
     this.checks = false;
     this.list.scrollTo('start');
     this.list.setCount(rows.length);

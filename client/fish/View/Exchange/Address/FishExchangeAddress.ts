@@ -14,7 +14,7 @@ export function showAddress(labels: AddressLabels, { name, mobile, citySelect, a
   labels.street.text = citySelect + address;
 }
 
-/** Where one order has gone. */
+/** The address to which an order was sent. */
 export class FishExchangeAddress extends BaseDialog {
   labels!: AddressLabels;
 

@@ -8,10 +8,10 @@ import { type FishCityAddrScrol, NONE } from './FishCityAddrScrol.ts';
 const MISSING = ['请选择省份', '请选择城市', '请选择区县'];
 const DISTRICT = 2;
 
-/** Three wheels: province, city, district. */
+/** Three wheels to select province, city and district. */
 export class FishExchangeSelectCityView extends BaseDialog {
   scrollView: FishCityAddrScrol[] = [];
-  /** The index of each wheel's entry. */
+  /** Index of the selected entry in each wheel. */
   private chosen = [NONE, NONE, NONE];
 
   override start(): void {

@@ -17,7 +17,7 @@ function whatIsWrong({ mobile, name, citySelect, address }: KKADDRESSINFO): stri
   return /^ *$/.test(address) ? INCOMPLETE : '';
 }
 
-/** The form of the shipping address. */
+/** The form for the shipping address. */
 export class FishInputAddressInfo extends BaseDialog {
   rName!: EditBox;
   inputBoxPhone!: EditBox;

@@ -6,7 +6,7 @@ import { KKADDRESSINFOCONFIRM, KKEXCCFG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { type AddressLabels, showAddress } from './FishExchangeAddress.ts';
 
-/** The player's address, to be changed or used for the prize that waits. */
+/** Shows the player's address. The player can change it, or use it for the prize. */
 export class FishShowAddress extends BaseDialog {
   labels!: AddressLabels;
   btnChange!: Node;
@@ -25,13 +25,13 @@ export class FishShowAddress extends BaseDialog {
     if (confirm.style) this.btnChange.x = 0;
   }
 
-  /** The save may have been answered while this dialog loaded. */
+  /** Checks the state at the start, because the address may have been saved while this dialog was loading. */
   override start(): void {
     super.start();
     this.followSave();
   }
 
-  /** "0" changes the address, "1" uses it. */
+  /** `data` is "0" to change the address, and "1" to use it. */
   onMenuClick(_event: unknown, data: string): void {
     if (data === '0') return this.change();
     const { product_id, bWish } = this.confirm;
@@ -45,7 +45,7 @@ export class FishShowAddress extends BaseDialog {
     this.onClose();
   }
 
-  /** Until the server has the new address, a prize would go to the old one. */
+  /** The address can only be used after the server has saved it. Until then, a prize would go to the old address. */
   private followSave(): void {
     const { state } = this.confirm.address;
     this.btnUse.interactable = state === 'saved';

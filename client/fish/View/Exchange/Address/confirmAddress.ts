@@ -8,7 +8,7 @@ export function hasAddress(): boolean {
   return !!(name && mobile && address);
 }
 
-/** Shows the address that has just been fetched, or asks for one. `purpose` says what it is wanted for. */
+/** Shows the address that was just loaded, or the form if there is none. `purpose` contains what the address is needed for. */
 export function confirmAddress(purpose: Partial<KKADDRESSINFOCONFIRM>): void {
   const confirm = Object.assign(new KKADDRESSINFOCONFIRM(), purpose);
   if (hasAddress()) dispatchEvent(AppEvent.VIEW_OPEN_SHOW_ADDRSEE, { ...confirm, address: HallModel.userAddressInfo });

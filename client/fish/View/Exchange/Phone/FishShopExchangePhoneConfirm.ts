@@ -8,7 +8,7 @@ import { claimWish } from './topUp.ts';
 
 const REMEMBERED = 3;
 
-/** A new number is read once more before credit goes to it. */
+/** Asks the player to check a new phone number before it is topped up. */
 export class FishShopExchangePhoneConfirm extends BaseDialog {
   textPhone!: Label;
   private info = new KKEXCHANGETELINFO();
@@ -18,7 +18,7 @@ export class FishShopExchangePhoneConfirm extends BaseDialog {
     this.textPhone.text = `${info.telePhoneNum}  (${info.address}）`;
   }
 
-  /** "1" confirms. */
+  /** `data` is "1" to confirm. */
   onMenuClick(_event: unknown, data: string): void {
     if (data === '1') this.confirm();
     this.onClose();

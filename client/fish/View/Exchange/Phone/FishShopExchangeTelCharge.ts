@@ -13,7 +13,7 @@ import { claimWish, regionOf, UNKNOWN } from './topUp.ts';
 const DIGITS = 11;
 const ROW = 50;
 
-/** A number used before. */
+/** A phone number that was used before. */
 export class ExchangeTelInfo extends Component {
   phone!: Label;
   region!: Label;
@@ -29,18 +29,18 @@ export class ExchangeTelInfo extends Component {
   }
 }
 
-/** Asks for the number that a top-up goes to. */
+/** Asks for the phone number that should be topped up. */
 export class FishShopExchangeTelCharge extends BaseDialog {
   textBlue!: Label;
   field!: EditBox;
   regionLabel!: Label;
   triBtn!: Node;
-  /** The drop-down; it hangs by its top edge. */
+  /** The drop-down list. Its origin is the upper edge. */
   panel!: Node;
   rowPrefab!: () => Node;
   private good = new KKEXCCFG();
   private history: KKEXCHANGETELINFO[] = [];
-  /** Where the number belongs that was looked up last. */
+  /** The region of the last phone number that was checked. */
   private region = '';
   private isOpen = false;
 

@@ -7,7 +7,7 @@ export const UNKNOWN = '未知';
 
 export const regionOf = ({ city, province }: KKEXCHANGETELINFO): string => city || province || UNKNOWN;
 
-/** Claims the wish prize that waits, for this number. */
+/** Collects the wish prize for this phone number. */
 export function claimWish(phone: string): void {
   const claim = HallModel.getWishAwardInfo;
   if (!claim) return;

@@ -6,7 +6,7 @@ import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { prompt } from '../../../Common/prompt.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
-/** Number and secret of a gift card. */
+/** Shows the number and the password of a gift card. */
 export class FishExchangeJDCardDlg extends BaseDialog {
   account!: Label;
   password!: Label;
@@ -19,7 +19,7 @@ export class FishExchangeJDCardDlg extends BaseDialog {
     this.isContune = !!data?.isContune;
   }
 
-  /** "1" copies the number, "2" the secret. */
+  /** `data` is "1" to copy the number, and "2" to copy the password. */
   onClick(_event: unknown, data: string): void {
     const [what, { text }] = data === '1' ? ['卡号', this.account] : ['卡密', this.password];
     PlatformUtil.copyToDipboard(text, copied => prompt(copied ? `${what}复制成功` : `${what}复制失败`));

@@ -15,7 +15,7 @@ import { FishExchangeRecordItem, hasDetails } from './FishExchangeRecordItem.ts'
 
 const HINT_ABOVE = 85;
 
-/** The player's past exchanges, page by page. */
+/** The player's previous exchanges, loaded page by page. */
 export class FishExchangeRecord extends BaseDialog {
   records!: PagedList;
   addressBtn!: Node;

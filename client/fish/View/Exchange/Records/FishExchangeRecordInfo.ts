@@ -2,7 +2,7 @@ import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import type { KKEXCHANGETELINFO } from '../../../Core/AppDef.ts';
 
-/** The number that a top-up went to. */
+/** Shows the phone number that was topped up. */
 export class FishExchangeRecordInfo extends BaseDialog {
   line!: Label;
 

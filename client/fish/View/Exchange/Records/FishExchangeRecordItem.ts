@@ -7,7 +7,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { exchangeRecords } from '../../../Models/exchangeRecords.ts';
 import { Delivery, OrderStatus } from '../../../Net/Web/exchange/types.ts';
 
-/** A pale colour needs an outline on the white row. */
+/** Light colours need an outline, because the row is white. */
 type Look = [text: string, colour: number, outline?: number];
 const TROUBLE: Look = ['处理异常', 0xff1402];
 const BUSY: Look = ['处理中', 0xf48707];
@@ -21,12 +21,12 @@ const LOOKS: Record<number, Look | undefined> = {
   [OrderStatus.stopped]: TROUBLE,
 };
 
-/** Whether a tap on its row shows the number, the address or the card. */
+/** Whether a tap on the row opens the phone number, the address or the gift card. */
 export const hasDetails = ({ status, exchange_type }: KKEXCHANGERECORD): boolean =>
   [OrderStatus.accepted, OrderStatus.done].includes(status) &&
   [Delivery.credit, Delivery.parcel, Delivery.giftCard].includes(exchange_type);
 
-/** One past exchange. Its status is a link where the order has a page. */
+/** A previous exchange. If the order has a web page, its status is a link. */
 export class FishExchangeRecordItem extends Component {
   /** Name, time and price. */
   cells: Label[] = [];
@@ -40,7 +40,7 @@ export class FishExchangeRecordItem extends Component {
   updateView(record: KKEXCHANGERECORD): void {
     this.record = record;
     const isLink = record.exchange_type !== Delivery.prop && !!webAddress(record.url);
-    // an order without a page leaves the player nothing to complete: it shows as under way
+    // without a web page, the player can't complete the order, so it is shown as being processed
     const look = !isLink && record.status === OrderStatus.incomplete ? BUSY : LOOKS[record.status];
     const texts = look ? [record.product_name, record.time, record.exc_price] : [];
     for (const [i, cell] of this.cells.entries()) cell.text = texts[i] ?? '';

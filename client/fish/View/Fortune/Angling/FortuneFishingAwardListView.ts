@@ -10,7 +10,7 @@ import type { AnglingOdds, RodOdds } from '../../../Net/Web/fortune/types.ts';
 import { Quality } from '../../../Net/Web/types.ts';
 import { RODS } from './rods.ts';
 
-/** Whole percents of catches with only normal things, with a rare and with a best one; they add up to 100. */
+/** Probability of catches with only normal, with rare and with the best things. The whole percentages add up to 100. */
 export function sharesOf([p0, p1]: RodOdds['pro']): number[] {
   const percent = (p: number): number => Math.floor(100 * (p + 0.005));
   const normal = percent(p0);
@@ -18,7 +18,7 @@ export function sharesOf([p0, p1]: RodOdds['pro']): number[] {
   return [normal, rare, 100 - normal - rare];
 }
 
-/** One thing that a rod can catch. */
+/** A thing that can be caught with a rod. */
 export class FortuneFishingAwardListItem extends Component {
   icon!: Sprite;
   desp!: Label;
@@ -35,7 +35,7 @@ export class FortuneFishingAwardListItem extends Component {
   }
 }
 
-/** The published odds of each rod. */
+/** The published probabilities for each rod. */
 export class FortuneFishingAwardListView extends BaseDialog {
   tabs: LabelButton[] = [];
   awardScrollView!: ScrollView;

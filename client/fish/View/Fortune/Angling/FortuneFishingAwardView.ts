@@ -7,12 +7,12 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_GET_PROPS } from '../../../Core/AppRes.ts';
 import type { Hooked } from '../../../Net/Web/fortune/types.ts';
 
-/** Presents a catch. The first tap shows all of it, the next one beside it closes. */
+/** Shows a catch. The first tap skips the animation, and another tap beside it closes the view. */
 export class FortuneFishingAwardView extends BlockingView {
   reveal!: AwardReveal<Hooked>;
 
   override onLoad(): void {
-    // this must listen before the base does, which swallows the touch
+    // added before the listener of the base class, which stops the event
     this.node.on('end', this.touchEnd, this);
     super.onLoad();
     MusicUtil.playEffectMusic(FISH_MUSIC_GET_PROPS);

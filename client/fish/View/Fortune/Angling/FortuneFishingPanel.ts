@@ -13,7 +13,7 @@ import { RODS } from './rods.ts';
 
 const [BAMBOO] = RODS;
 
-/** The garden: rods on the left, the sites beside them. */
+/** The angling garden, with the rods on the left and the fishing sites next to them. */
 export class FortuneFishingPanel extends Component {
   dayFreeBtn!: Button;
   dayFreeBtnTxt!: Label;

@@ -2,7 +2,7 @@ import { Component, type Label, type Node, type Sprite } from '#engine';
 import { showProp } from '../../../Common/propLooks.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 
-/** A kind of rod to choose, and how many of it the player has. */
+/** A type of rod that can be selected, with the player's number of these rods. */
 export class FortuneFishingRodSelectItem extends Component {
   rodIcon!: Sprite;
   rodNum!: Label;

@@ -15,19 +15,19 @@ import { luresFor, RODS } from './rods.ts';
 const pictureOf = (rod: string): string =>
   RODS.some(known => known === rod) ? `fortune/angling/${rod}` : GameConfig.getResByPropInfo({ key: rod });
 
-/** A fishing site: closed, free, waiting for a bite, or ready. The global timer lowers the time in its record. */
+/** A fishing site: closed, free, waiting for a fish, or ready. `GlobalTimer` counts down the time in its data. */
 export class FortuneFishingSites extends Component {
   contentNoOpen!: Node;
   freeContainer!: Node;
   waitContainer!: Node;
-  /** What shows only while the fish has not bitten, and only after it. */
+  /** Nodes that are only visible before a fish has bitten, or only after that. */
   fishing!: Node;
   ready!: Node;
   rodName!: Label;
   timeLeft!: Label;
   fishLureNum!: Label;
   rod!: Armature;
-  /** Where a guide points: at the place of the buttons. */
+  /** The position of the buttons, where a guide can point. */
   handPlace!: Node;
   sitesInfo = new FISHINGSITES();
   throCallBack: (site: number) => void = () => {};

@@ -5,7 +5,7 @@ import { openShop } from '../../../Common/entrances.ts';
 import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
-/** The player has no rod of the chosen kind. */
+/** Shown if the player has no rod of the selected type. */
 export class FortuneFishingLackRod extends BaseDialog {
   onClickGetWay(): void {
     dispatchEvent(AppEvent.VIEW_OPEN_GET_WAY_DLG, ENUM_SHOP_TYPE.recommend);
@@ -20,7 +20,7 @@ export class FortuneFishingLackRod extends BaseDialog {
   }
 }
 
-/** The player has too few lures to end the wait. */
+/** Shown if the player has too few lures to end the waiting time. */
 export class FortuneFishingLureTipDlg extends BaseDialog {
   costNum!: Label;
 

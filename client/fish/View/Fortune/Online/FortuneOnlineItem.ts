@@ -7,7 +7,7 @@ import { ENUM_ONLINE_GIFT_MONEY_STATE, type ONLINELISTITEM } from '../../../Core
 
 const { running, noGetAward, alGetAward } = ENUM_ONLINE_GIFT_MONEY_STATE;
 
-/** One milestone of the time at a table. */
+/** A reward for a certain time at a table. */
 export class FortuneOnlineItem extends Component {
   title!: Label;
   propNum!: Label;

@@ -9,9 +9,9 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { FortuneOnlineItem } from './FortuneOnlineItem.ts';
 
-/** The month's gift, and the day's milestones of time at a table. New data builds a new panel. */
+/** The gift of the month, and the daily rewards for time at a table. The panel is created again for new data. */
 export class FortuneOnlinePanel extends Component {
-  /** Digits of the month's gift, from the left. */
+  /** Digits of the month's gift, from left to right. */
   giftMoneyNum: Label[] = [];
   giftAwardBtn!: Button;
   nobleIcon!: Sprite;

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 
-/** The first line of each is its heading. */
+/** The first line of each group is its heading. */
 const GROUPS = [
   [
     '礼金说明',
@@ -25,7 +25,7 @@ const TOP = 16;
 const LINE = 40;
 const BETWEEN_GROUPS = 14;
 
-/** How the gift money is earned and reckoned. */
+/** Explains how gift money is earned and calculated. */
 export class FortuneOnlineRule extends BaseDialog {
   content!: Node;
   line!: (text: string, isHeading: boolean) => Node;

@@ -23,11 +23,14 @@ const STATES: Record<number, string> = { [GoalStatus.claimable]: '可领取', [G
 const SHAKE = 1;
 const shake = () => forever(sequence(wait(1), repeat(4, sequence(...[20, 0, -20, 0].map(angle => rotateTo(0.1, angle))))));
 
-/** A row of chests that activity points open. A tap claims one; a finger on any other shows what is in it. */
+/**
+ * A row of chests that are unlocked with activity points. A tap collects an unlocked chest. Pressing any other one shows its
+ * content.
+ */
 export abstract class ActivityBoxes extends Component {
   points!: Label;
   box: Sprite[] = [];
-  /** Closed and open, for each box. */
+  /** Pictures of each closed and open chest. */
   pictures: [closed: string, open: string][] = [];
   private tasks: DailyTask[] = [];
 
@@ -53,7 +56,7 @@ export abstract class ActivityBoxes extends Component {
     }
   }
 
-  /** `state` is empty while the box is still being earned. */
+  /** `state` is empty until the player has enough points. */
   protected abstract describe(at: number, task: DailyTask, state: string): void;
 
   private boxAt(point: Point): number {

@@ -5,7 +5,7 @@ import { FortuneTaskDailyAward } from './FortuneTaskDailyAward.ts';
 
 const MARGIN = 44;
 
-/** What lies in an activity box, shown while a finger is on it. */
+/** Shows the content of a chest while it is pressed. */
 export class FortuneTaskAwardPanel extends Component {
   item!: Template;
   contianer!: Node;

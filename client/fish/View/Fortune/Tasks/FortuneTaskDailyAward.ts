@@ -2,7 +2,7 @@ import { Component, type Label, type Sprite } from '#engine';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { showProp } from '../../../Common/propLooks.ts';
 
-/** A prop and its count, only to look at: in the preview of a box and on the sea god's wheel. */
+/** A prop with its amount, without any interaction. It is used in the preview of a chest and on the sea god's wheel. */
 export class FortuneTaskDailyAward extends Component {
   icon!: Sprite;
   label!: Label;

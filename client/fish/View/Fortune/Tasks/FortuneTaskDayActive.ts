@@ -2,22 +2,25 @@ import type { Label, Node, ProgressBar } from '#engine';
 import type { DailyTask } from '../../../Net/Web/fortune/types.ts';
 import { ActivityBoxes } from './ActivityBoxes.ts';
 
-/** The bar's head stops a little short of its point, and well short of the last box until that is reached. */
+/**
+ * Progress of the bar, from 0 to 1. It ends a little before the exact value, and clearly before the last chest until that is
+ * reached.
+ */
 export function barProgress(points: number, most: number, length: number): number {
   if (points >= most) return 1;
   return Math.max(0, most - points < (21 * most) / length ? 1 - 33 / length : points / most - 12 / length);
 }
 
-/** Place of a box, from the bar's left end. */
+/** Position of a chest, measured from the left end of the bar. */
 export function boxPlace(target: number, most: number, length: number): number {
   const x = (target / most) * length - 22;
   return x < 0 ? 33 : x;
 }
 
-/** Today's boxes stand along a bar. */
+/** Today's chests, arranged along a progress bar. */
 export class FortuneTaskDayActive extends ActivityBoxes {
   progressBar!: ProgressBar;
-  /** Each holds a box with its caption and arrows. */
+  /** Each node contains a chest with its text and arrows. */
   places: Node[] = [];
   boxDes: Label[] = [];
   arrow: Node[] = [];

@@ -7,7 +7,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GoalStatus } from '../../../Net/Web/activities/types.ts';
 import type { DailyTask } from '../../../Net/Web/fortune/types.ts';
 
-/** One task of the day. */
+/** A daily task. */
 export class FortuneTaskItem extends Component {
   icon!: Sprite;
   num!: Label;

@@ -6,7 +6,7 @@ import type { FortuneTaskDayActive } from './FortuneTaskDayActive.ts';
 import { FortuneTaskItem } from './FortuneTaskItem.ts';
 import type { FortuneTaskWeekActive } from './FortuneTaskWeekActive.ts';
 
-/** The day's tasks, and the boxes of the day's and the week's activity. */
+/** The daily tasks, and the chests for the activity of the day and the week. */
 export class FortuneTaskPanel extends Component {
   noneNode!: Node;
   scrollView!: List;

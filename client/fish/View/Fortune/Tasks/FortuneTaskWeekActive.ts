@@ -2,7 +2,7 @@ import type { Label } from '#engine';
 import type { DailyTask } from '../../../Net/Web/fortune/types.ts';
 import { ActivityBoxes } from './ActivityBoxes.ts';
 
-/** This week's boxes. Under each stands its target, or its state once that is reached. */
+/** This week's chests. The text below each chest is the required number of points, or its state when that is reached. */
 export class FortuneTaskWeekActive extends ActivityBoxes {
   num: Label[] = [];
   state: Label[] = [];

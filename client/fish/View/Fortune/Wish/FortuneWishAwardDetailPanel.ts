@@ -13,7 +13,7 @@ import type { Prayer, WishItem, WishWinner } from '../../../Net/Web/fortune/type
 import { mostEntries, objectionTo } from './entries.ts';
 import { isSameIssue } from './FortuneWishItem.ts';
 
-/** States of an issue. The page only moves forward through them. */
+/** States of a draw, in chronological order. The view never goes back to an earlier state. */
 enum State {
   running,
   waiting,
@@ -21,12 +21,12 @@ enum State {
 }
 const STATES = ['', '等待开奖', '已结束'];
 
-/** A line of words and numbers in turn, with the numbers in white. */
+/** Alternating texts and numbers. The numbers are white. */
 const rich = (...parts: (string | number)[]): string =>
   parts.map((part, i) => `<color=${i % 2 ? '#ffffff' : '#a7eaff'}>${part}</color>`).join('');
 const stones = (): number => HallModel.getMyPropNum('ws');
 
-/** One issue of a prize: the player enters it here, and follows it to its winner. */
+/** A draw of the wish pool. The player can take part, and sees the winner in the end. */
 export class FortuneWishAwardDetailPanel extends Component {
   icon!: Sprite;
   title!: Label;
@@ -69,7 +69,7 @@ export class FortuneWishAwardDetailPanel extends Component {
   }
 
   set oInfo(item: WishItem) {
-    // a list that was on its way knows nothing of the entries just bought
+    // the response may be older than the player's last entries
     item.done = Math.max(item.done, this._oInfo?.done ?? 0);
     item.mine = Math.max(item.mine, this._oInfo?.mine ?? 0);
     this._oInfo = item;
@@ -137,7 +137,7 @@ export class FortuneWishAwardDetailPanel extends Component {
     this.state.text = STATES[state];
   }
 
-  /** An issue that has left the list waits for its winner. */
+  /** Updates the draw. If it isn't in the list any more, its winner will follow. */
   private follow(list: WishItem[] | undefined): void {
     const item = list?.find(one => isSameIssue(this._oInfo, one));
     if (item) this.oInfo = item;

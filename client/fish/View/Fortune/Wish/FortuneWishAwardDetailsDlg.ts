@@ -11,7 +11,7 @@ import { FortuneWishAwardDetailPanel } from './FortuneWishAwardDetailPanel.ts';
 import type { FortuneWishCommonTitle } from './FortuneWishCommonTitle.ts';
 import { FortuneWishPassRecordPanel } from './FortuneWishPassRecordPanel.ts';
 
-/** One prize of the wish pool: its running issue, and its past draws. */
+/** A prize of the wish pool, with its current draw and its previous winners. */
 export class FortuneWishAwardDetailsDlg extends BaseDialog {
   title!: FortuneWishCommonTitle;
   showNode!: TabPages;
@@ -34,7 +34,7 @@ export class FortuneWishAwardDetailsDlg extends BaseDialog {
     const opened = this.leftInfo;
     if (!opened) return;
     if (page === ENUM_CHANGE_PAGE.right) return dispatchEvent(AppEvent.WEB_WISH_PLAYBACK, opened.gid);
-    // whoever comes back from the past draws may have missed an issue
+    // a new draw may have started while the player was looking at the previous winners
     const item = (this.showNode.page && HallModel.wishInfo.oList?.find(({ gid }) => gid === opened.gid)) || opened;
     this.showNode.show(this.leftPrefab, node => {
       node.get(FortuneWishAwardDetailPanel)!.oInfo = item;

@@ -15,7 +15,7 @@ import {
 import type { Avatar } from '#main/Common/Avatar';
 import type { WishWinner } from '../../../Net/Web/fortune/types.ts';
 
-/** The winner pops up on a prize that has just been drawn. */
+/** Shows the winner on a prize that was just drawn. */
 export class FortuneWishAwardUser extends Component {
   light!: Node;
   head!: Avatar;

@@ -14,7 +14,7 @@ export class FortuneWishCodeItem extends Component {
   }
 }
 
-/** The player's codes in one issue. */
+/** The player's codes in a draw. */
 export class FortuneWishCodeDlg extends BaseDialog {
   issus!: Label;
   times!: Label;

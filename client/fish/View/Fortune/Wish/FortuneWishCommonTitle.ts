@@ -2,7 +2,7 @@ import { Component } from '#engine';
 import { type LabelButton, pressTab } from '../../../Common/Controls/LabelButton.ts';
 import { ENUM_CHANGE_PAGE } from '../../../Core/AppDef.ts';
 
-/** The two tabs on top of a wish dialog. */
+/** The two tabs at the top of a wish dialog. */
 export class FortuneWishCommonTitle extends Component {
   tabs: LabelButton[] = [];
   callBack: ((page: ENUM_CHANGE_PAGE) => void) | null = null;

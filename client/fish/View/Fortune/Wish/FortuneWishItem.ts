@@ -16,7 +16,7 @@ const WINNER_SECONDS = 3;
 export const isSameIssue = (a: { gid: number; issue: number } | null, b: { gid: number; issue: number }): boolean =>
   a?.gid === b.gid && a.issue === b.issue;
 
-/** One prize of the wish pool, and how near its draw is. */
+/** A prize of the wish pool, with the progress towards its draw. */
 export class FortuneWishItem extends Component {
   title!: Label;
   icon!: Sprite;
@@ -54,7 +54,7 @@ export class FortuneWishItem extends Component {
     if (this._oInfo) dispatchEvent(AppEvent.VIEW_OPEN_WISH_ITEM_DETAIL, this._oInfo);
   }
 
-  /** Writes the time into the record, which an open detail dialog shares with the model. */
+  /** Stores the remaining time in the item, because an open dialog with the details uses the same object. */
   private showTime(item: WishItem, left: number): void {
     this.clock.text = DateUtil.getHHMMSSBySec(left);
     if (left === item.left) return;

@@ -10,7 +10,7 @@ import { FortuneWishItem } from './FortuneWishItem.ts';
 
 const REFRESH = 3;
 
-/** Panels on the screen. A fresh one loads before the one that it replaces is gone, which must not end the watching. */
+/** Number of open panels. A new panel loads before the old one is closed, and closing the old one must not stop the updates. */
 let panels = 0;
 
 function hours(): { begin: string; end: string } {
@@ -18,7 +18,7 @@ function hours(): { begin: string; end: string } {
   return { begin: DateUtil.getHoursMinuteString(nBegin * 1000), end: DateUtil.getHoursMinuteString(nEnd * 1000) };
 }
 
-/** The prizes of the wish pool. While it shows, the list is refreshed and the server tells of winners. */
+/** The prizes of the wish pool. While it is open, the list is updated, and the server sends the winners. */
 export class FortuneWishPanel extends Component {
   redDot!: Node;
   noneNode!: Node;
@@ -32,7 +32,7 @@ export class FortuneWishPanel extends Component {
       NTF_UPDATE_RED_ROT: ({ nType, isShow }) => {
         if (nType === ENUM_RED_DOT_TYPE.wish) this.redDot.active = isShow;
       },
-      // the server has forgotten who watched
+      // after a reconnection, the server doesn't know any more that this player wants updates
       NTF_RECONNECT_SUCCESS: () => dispatchEvent(AppEvent.REQ_ENTER_OR_EXIT_WISH, Watch.begin),
     });
     this.redDot.active = HallModel.checkWishRedDot();

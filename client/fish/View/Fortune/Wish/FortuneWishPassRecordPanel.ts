@@ -21,7 +21,7 @@ export class FortuneWishPassRecordItem extends Component {
   }
 }
 
-/** Who has won the past issues of a prize. */
+/** The previous winners of a prize. */
 export class FortuneWishPassRecordPanel extends Component {
   noneNode!: Node;
   scrollView!: List;

@@ -11,13 +11,13 @@ import { confirmAddress } from '../../Exchange/Address/confirmAddress.ts';
 import type { FortuneWishCommonTitle } from './FortuneWishCommonTitle.ts';
 import { FortuneWishRecordItem } from './FortuneWishRecordItem.ts';
 
-/** The issues that the player has entered, and those won. */
+/** The draws in which the player took part, and the prizes that the player has won. */
 export class FortuneWishRecordDlg extends BaseDialog {
   title!: FortuneWishCommonTitle;
   scrollView!: List;
   noneNode!: Node;
   redDot!: Node;
-  /** The wins are the model's own list: a claim marks its record there. */
+  /** The list of wins is that of the model, because collected prizes are marked there. */
   leftInfo: WishRecords = { pray: [], win: [] };
   private _updateInfo: WishRecord[] = [];
 
@@ -56,7 +56,7 @@ export class FortuneWishRecordDlg extends BaseDialog {
     this.scrollView.scrollTo('start');
   }
 
-  /** A parcel is claimed from the address dialogs, which send the pending claim. */
+  /** Opens the address. Its dialogs send the request for the prize. */
   private confirmAddress(): void {
     if (HallModel.getWishAwardInfo?.type === Delivery.parcel) confirmAddress({ bWish: true });
   }

@@ -13,7 +13,7 @@ import { WishOutcome, type WishRecord } from '../../../Net/Web/fortune/types.ts'
 
 const OUTCOMES = ['等待开奖', '错失大奖', '恭喜中奖'];
 
-/** An issue that the player has entered: on the left page with its outcome, on the right one with its claim. */
+/** A draw in which the player took part. The left page shows the result, and the right page the button to collect the prize. */
 export class FortuneWishRecordItem extends Component {
   gifts!: Sprite;
   propName!: Label;
@@ -62,7 +62,7 @@ export class FortuneWishRecordItem extends Component {
   onClickAward(): void {
     const { wid, goods, lucky } = this.record;
     if (lucky?.award) return dispatchEvent(AppEvent.REQ_EXCHANGE_RECORD, 1);
-    // the forms for phone and address open in the hall only
+    // the forms for phone number and address only exist in the hall
     if (goods.type !== Delivery.prop && isIn('game')) return prompt('请回到大厅后领取该奖品');
     HallModel.getWishAwardInfo = { wid, type: goods.type, index: this.index };
     if (goods.type === Delivery.prop) dispatchEvent(AppEvent.WEB_GET_WISH_AWARD);

@@ -6,7 +6,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 export class FortuneWishRuleDlg extends BaseDialog {
   txt!: Label;
 
-  /** `begin` and `end` are the pool's opening hours. */
+  /** `begin` and `end` are the opening hours of the pool. */
   updateView(begin: string, end: string): void {
     this.txt.text = [
       '许愿参与：',

@@ -1,7 +1,7 @@
 import { ENUM_WHEN } from '../../../Core/AppDef.ts';
 import type { WishItem } from '../../../Net/Web/fortune/types.ts';
 
-/** How many more entries the issue allows the player. */
+/** Number of further entries that the player can buy in this draw. */
 const getMaxTimes = ({ when, limit, mine, target, done }: WishItem): number =>
   when === ENUM_WHEN.PEOPLE_ENOUGH ? Math.min(limit - mine, target - done) : limit - mine;
 
@@ -10,7 +10,7 @@ const getStoneMaxTimes = ({ price }: WishItem, stones: number): number => Math.f
 export const mostEntries = (item: WishItem, stones: number): number =>
   Math.min(getMaxTimes(item), getStoneMaxTimes(item, stones));
 
-/** Why so many entries can't be had; empty when they can. */
+/** The reason why the player can't buy this number of entries. Empty if it is possible. */
 export function objectionTo(count: number, item: WishItem, stones: number): string {
   const allowed = getMaxTimes(item);
   if (count > getStoneMaxTimes(item, stones)) return '许愿石不足，快去游戏中收集吧！';
