@@ -14,7 +14,7 @@ const TAGS: Partial<Record<STYPE_TAG, STYPE_TAG_RES>> = {
   [STYPE_TAG.kNEW_PEOPLE]: STYPE_TAG_RES.NEW_PEOPLE,
 };
 
-/** The title of an activity in the column. */
+/** The title of an activity in the list on the left. */
 export class ActiveLabelBtn extends Component {
   button!: LabelButton;
 

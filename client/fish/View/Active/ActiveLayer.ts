@@ -7,9 +7,9 @@ import type { ActivityListRequest } from '../../Core/Event/data.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import type { ActivityBrowser } from './ActivityBrowser.ts';
 
-/** The activity center: a tab of activities and one of notices. */
+/** The activity center, with a tab for activities and a tab for notices. */
 export class ActiveLayer extends BaseDialog {
-  /** Tagged with their list. */
+  /** The tag of each tab is the type of its list. */
   tabs: LabelButton[] = [];
   browser!: ActivityBrowser;
 

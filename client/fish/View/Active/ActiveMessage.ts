@@ -3,7 +3,7 @@ import type { Paragraph, ReadPage } from '../../Net/Web/activities/types.ts';
 
 const paragraphs = (list: unknown): Paragraph[] => (Array.isArray(list) ? list.filter(Boolean) : []);
 
-/** A notice to read. */
+/** The text of a notice. */
 export class ActiveMessage extends Component {
   messageTitleNode!: Node;
   messageTitle!: Label;

@@ -11,14 +11,17 @@ import type { Refresh } from '../../Net/Web/activities/pages.ts';
 import type { PageHead, PageKind, TemplatePages } from '../../Net/Web/activities/types.ts';
 import type { InLink } from '../../Net/Web/types.ts';
 
-/** The page of a template. It finds its data in the hall's model, and keeps them and the time left for all that stands on it. */
+/**
+ * Base class for the pages of activities. It reads the data from `HallModel`. Nodes on the page get the data and the remaining
+ * time from here.
+ */
 export abstract class ActivePage<K extends PageKind = PageKind> extends Component {
   protected abstract readonly kind: K;
-  /** The event that brings new data for the page, which is then renewed in place. */
+  /** The event with new data for this page. The page is then updated. */
   protected readonly refreshedBy: Refresh | null = null;
   protected info: Partial<TemplatePages[K]> = {};
   activeId = -1;
-  /** Seconds until the activity ends, or begins. */
+  /** Seconds until the activity ends or starts. */
   left = 0;
 
   override onLoad(): void {
@@ -37,12 +40,12 @@ export abstract class ActivePage<K extends PageKind = PageKind> extends Componen
   }
 
   protected abstract initView(): void;
-  /** Shows new data; `row` is the one whose award was claimed. */
+  /** Shows new data. `row` is the row whose award was collected. */
   protected updateView(_row: number): void {
     this.initView();
   }
 
-  /** An activity that is over stays in the list for a while, for its records and awards. */
+  /** Activities stay in the list for a while after their end, so that players can see the results and collect awards. */
   protected get isOver(): boolean {
     return this.head.status === ACTIVE_STAUST.END;
   }
@@ -52,7 +55,7 @@ export abstract class ActivePage<K extends PageKind = PageKind> extends Componen
   }
 
   private renew(record: LUAACTIVEINFO): void {
-    // the player may have turned to another activity of the same template
+    // the player may have opened another activity with the same kind of page
     if (record.id !== this.activeId) return;
     HallModel.activeInfo = record;
     this.take();
@@ -67,7 +70,7 @@ export abstract class ActivePage<K extends PageKind = PageKind> extends Componen
   }
 }
 
-/** The page under a head or a cell. Center and carnival may be open together, each with a page of its own. */
+/** The page that contains a node. The activity center and the carnival can be open at the same time, each with its own page. */
 export function pageUnder(node: Node): ActivePage {
   return node.get(ActivePage) ?? pageUnder(node.parent!);
 }
@@ -76,7 +79,7 @@ export function openRules(text?: string): void {
   if (text) dispatchEvent(AppEvent.VIEW_OPEN_ACTIVE_RULE_DIALOG, text);
 }
 
-/** Follows a link out of the page, which may stand in the activity center or in the carnival: both close. */
+/** Follows a link on the page. It closes the activity center and the carnival, because the page can be in either of them. */
 export function leaveFor({ link, value }: InLink): void {
   dispatchEvent(AppEvent.VIEW_CLOSE_ACTIVE_DIALOG);
   dispatchEvent(AppEvent.VIEW_CLOSE_CARNIVAL_DIALOG);
@@ -88,7 +91,7 @@ export function showBanner(sprite: Sprite, address?: string): void {
   if (address) showAddress(sprite, address);
 }
 
-/** Some servers count in milliseconds. */
+/** Some servers send milliseconds instead of seconds. */
 const toMs = (time = 0): number => (time < 1e11 ? time * 1000 : time);
 
 export const periodText = ({ start_time, end_time }: Partial<PageHead>, date = DateUtil.getYearMonthDayString): string =>

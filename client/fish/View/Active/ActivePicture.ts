@@ -8,7 +8,7 @@ import { askForListAgain } from '../../Net/Web/activities/marks.ts';
 import type { InLink } from '../../Net/Web/types.ts';
 import { showBanner } from './ActivePage.ts';
 
-/** A poster, which may lead somewhere. */
+/** A picture that can contain a link. */
 export class ActivePicture extends Component {
   sprite!: Sprite;
   private link: InLink | null = null;
@@ -27,7 +27,7 @@ export class ActivePicture extends Component {
     else dispatchEvent(AppEvent.NTF_ACTIVE_CLICK_PICTURE);
   }
 
-  /** The call for a real name is not listed for those who have given it. */
+  /** When the player has verified the real name, this requests a new list without the invitation to do so. */
   private leaveWhenDone(): void {
     if (this.link?.link === ENYM_INNER_TYPE.kInnerTypeRealName && AccountModel.isRealNameAuthed())
       askForListAgain(ENUM_ACTIVE_TYPE.active);

@@ -17,19 +17,21 @@ import { TEMPLATES } from './templates.ts';
 const NONE = -1;
 const placeholder = (): ACTIVEPAGE => Object.assign(new ACTIVEPAGE(), { title: '敬请期待', quantity: 0 });
 
-/** A column of titles and the page of the chosen one: the inside of the activity center, and of the carnival's second tab. */
+/**
+ * A list of titles, and the page of the selected one. It is used in the activity center and on the second tab of the carnival.
+ */
 export class ActivityBrowser extends Component {
   leftBtnList!: List;
   activeInfoPanle!: TabPages;
   waitPicture!: Node;
   noMessage!: Node;
-  /** Something was read or claimed. */
+  /** Called when something was read or collected. */
   onChange = (): void => {};
   private kind = ENUM_ACTIVE_TYPE.active;
-  /** A copy: a list that comes silently does not move the titles under the finger. */
+  /** A copy of the list, so that updates from the server don't move the titles while the player is tapping. */
   private entries: ACTIVEPAGE[] = [];
   private selected = NONE;
-  /** Whose page stands there; another one may have been asked for. */
+  /** Id of the visible page. The player may already have selected another one. */
   private shown = NONE;
 
   override onLoad(): void {
@@ -43,7 +45,10 @@ export class ActivityBrowser extends Component {
     });
   }
 
-  /** Shows a list, and of it the wanted entry or the first. `again` when it was fetched because a page had expired. */
+  /**
+   * Shows a list, and opens the entry with the id `wanted`, or the first one. `again` is true if the list was loaded again
+   * because a page had expired.
+   */
   initContent(kind: ENUM_ACTIVE_TYPE, list: readonly ACTIVEPAGE[], wanted = NONE, again = false): void {
     const isNotices = kind === ENUM_ACTIVE_TYPE.message;
     this.kind = kind;
@@ -74,7 +79,7 @@ export class ActivityBrowser extends Component {
     row.get(ActiveLabelBtn)!.show(entry, entry.id === this.selected, () => this.onClickSelectButton(entry));
   }
 
-  /** Lets an entry change places with the first. */
+  /** Swaps an entry with the first one. Returns false if it doesn't exist. */
   private changeList(id: number): boolean {
     const { entries } = this;
     const at = entries.findIndex(entry => entry.id === id);
@@ -95,7 +100,7 @@ export class ActivityBrowser extends Component {
     } else if (info) dispatchEvent(info, { nType, activeId: id, activeLuaType: template });
   }
 
-  /** The selected page can't be loaded, so the one on the screen is selected again. */
+  /** Selects the visible page again if the selected one can't be loaded. */
   private returnToPage(): void {
     if (!this.activeInfoPanle.page || this.selected === this.shown) return;
     this.selected = this.shown;
@@ -114,7 +119,7 @@ export class ActivityBrowser extends Component {
     const prefab = TEMPLATES[record.type]?.prefab;
     const isElsewhere = record.type === ENUM_LUA_ACTIVE_TYPE.GROWTH_FUND && this.kind !== ENUM_ACTIVE_TYPE.newPlayer;
     if (!prefab || isElsewhere) return;
-    // while the prefab is on its way, the other dialog may get its own page
+    // while the prefab is loading, another dialog may set its own page
     const prepare = (): void => void (HallModel.activeInfo = record);
     this.activeInfoPanle.show(typeof prefab === 'string' ? prefab : prefab(record), undefined, prepare);
   }
@@ -139,7 +144,7 @@ export class ActivityBrowser extends Component {
     markRead(id, this.kind);
     this.renewDots();
   }
-  /** The titles stay where they are, but what waits behind them changes with the lists. */
+  /** Updates the red dots of the titles, without changing their order. */
   private renewDots(): void {
     const { activitys, notices } = HallModel.activeListInfo;
     const listed = [...activitys, ...notices, ...HallModel.carnivaListInfo.activitys];
@@ -155,7 +160,7 @@ export class ActivityBrowser extends Component {
     this.onChange();
   }
 
-  /** Takes the page away. */
+  /** Removes the page and shows only this notice. */
   private showOnly(notice: Node | null): void {
     this.activeInfoPanle.clear();
     for (const node of [this.waitPicture, this.noMessage]) node.active = node === notice;

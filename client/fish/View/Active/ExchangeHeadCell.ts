@@ -6,7 +6,7 @@ import { openRules, pageUnder, periodText, showBanner } from './ActivePage.ts';
 
 const FOR_EVER = 3650 * SECONDS.day;
 
-/** Shows the time that the page keeps, or the period of an activity that does not run. */
+/** Shows the remaining time of the page, or the period of an activity that isn't running. */
 abstract class TimeHead extends Component {
   time!: Label;
   protected info: Partial<PageHead> = {};
@@ -26,7 +26,7 @@ abstract class TimeHead extends Component {
   }
 }
 
-/** The head of most pages: banner, rules and time. */
+/** The header of most pages, with banner, rules and time. */
 export class ExchangeHeadCell extends TimeHead {
   sprite!: Sprite;
   ruleBtn!: Node;
@@ -44,7 +44,7 @@ export class ExchangeHeadCell extends TimeHead {
   }
 }
 
-/** The head of tasks without a banner. */
+/** The header of task pages without a banner. */
 export class TaskNorHead extends TimeHead {
   protected period(): string {
     return `活动时间:${periodText(this.info)}`;

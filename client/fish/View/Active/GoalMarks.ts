@@ -7,7 +7,7 @@ import {
 } from '../../Core/AppRes.ts';
 import { GoalStatus } from '../../Net/Web/activities/types.ts';
 
-/** The right end of a task's row: a button to claim or to go, or a mark. */
+/** The right end of a task's row: a button to collect the award, a link, or a mark. */
 export class GoalMarks extends Component {
   claim!: Node;
   go: Node | null = null;

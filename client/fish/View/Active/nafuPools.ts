@@ -7,7 +7,7 @@ import { HallModel } from '../../Models/HallModel.ts';
 import type { RankPage } from '../../Net/Web/activities/types.ts';
 import { pageUnder } from './ActivePage.ts';
 
-/** The pool of the lucky numbers, on the head of their ranking. */
+/** The prize pool of the lucky numbers, in the header of their ranking. */
 export class AnnualNafuRankPool extends PoolCounter {
   protected override readonly every = 0;
 
@@ -23,7 +23,7 @@ export class AnnualNafuRankPool extends PoolCounter {
   }
 }
 
-/** The pool of the lucky numbers, on the page where they are drawn. */
+/** The prize pool of the lucky numbers, on the page where they are drawn. */
 export class AnnualNafuPoolNum extends PoolCounter {
   override onLoad(): void {
     hearWhileAlive(this, { NTF_NAFU_POOL_NUM: data => this.updateNum(data) });

@@ -19,7 +19,7 @@ interface TemplateRow {
   prefab: string | ((record: LUAACTIVEINFO) => string);
 }
 
-/** What asks for a template's data, and the page that shows it. */
+/** The request for the data of each template, and the page that shows it. */
 export const TEMPLATES: Partial<Record<Template, TemplateRow>> = {
   [Template.RANK_TEMPLATE]: { info: 'WEB_GET_ACTIVITY_RANK_INFO', prefab: 'prefab/active/prefab_active_rank_tempLate_list' },
   [Template.TASK_TEMPLATE]: { info: 'WEB_GET_ACTIVITY_TASK_INFO', prefab: 'prefab/active/prefab_active_task_tempLate' },

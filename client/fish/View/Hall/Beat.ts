@@ -3,9 +3,9 @@ import { Component, type Node } from '#engine';
 const PERIOD = 1.6;
 const MOST = 0.06;
 
-/** Swells its node in a slow beat: there is something to take. */
+/** Slowly grows and shrinks its node, to show that something can be collected. */
 export class Beat extends Component {
-  /** Beats only while this node is shown. */
+  /** If this node is set, the animation only runs while it is visible. */
   sign: Node | null = null;
   private time = 0;
   private rest = 1;

@@ -5,9 +5,9 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { make, type Template } from '../../Common/template.ts';
 import type { Reminder } from '../../Core/Event/data.ts';
 
-/** Reminds a leaving player of what can still be claimed. */
+/** Shows players who want to leave what they can still collect. */
 export class ExitMsgDlg extends BaseDialog {
-  /** Builds the button of a reminder. */
+  /** Creates the button for a reminder. */
   item: Template | null = null;
   layout: Node | null = null;
   private _info: Reminder[] = [];

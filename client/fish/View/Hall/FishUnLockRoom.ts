@@ -23,7 +23,7 @@ const SHELL_HEIGHT = 38;
 
 const ROW = { height: 30, size: 28, top: 83, pitch: 50 };
 
-/** Tells what the turret still lacks for a room, and sells it. */
+/** Tells the player which multiple a room requires, and sells it. */
 export class FishUnLockRoom extends BaseDialog {
   bg: Sprite | null = null;
   btnText: Label | null = null;
@@ -74,7 +74,7 @@ export class FishUnLockRoom extends BaseDialog {
     ];
     for (const [i, parts] of rows.entries()) this.addRow(LabelUtil.getRichLabel(parts, ROW.height, ROW.size), i);
   }
-  /** Adds a line, which stays in the middle while its pictures come. */
+  /** Adds a line of text. It stays centred while its pictures load. */
   private addRow(row: Node, i: number): void {
     row.anchorX = 0.5;
     row.setPosition(0, ROW.top - ROW.pitch * i);

@@ -9,7 +9,7 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { RemoteModel } from '../../Models/RemoteModel.ts';
 
-/** An offer of the gift strips: a tap follows its link. */
+/** An offer in the list of gift packs. A tap follows its link. */
 export class GiftPackItem extends Component {
   giftIcon: Sprite | null = null;
   giftTxt: Sprite | null = null;
@@ -36,7 +36,7 @@ export class GiftPackItem extends Component {
     if (this.timeBg?.active) this.schedule(this.updateTime, 1);
   }
 
-  /** The countdown runs from the arrival of the list. */
+  /** The countdown starts when the list arrives. */
   updateTime(): void {
     const left = this.info.countdown * 1000 - (now() - HallModel.getGiftPackListTime);
     if (this.timeBg) this.timeBg.active = left > 0;
@@ -55,7 +55,7 @@ export class GiftPackItem extends Component {
     const { link, value, param } = this.info.inlink;
     dispatchEvent(AppEvent.EVT_INNER_LINK, { nInnerType: link, nFstLevel: value, nSndLevel: param });
   }
-  /** The activity behind this offer is over: the server has other offers now. */
+  /** Requests new offers when the activity of this offer has ended. */
   private onActiveGone(activity: number): void {
     const { link, param } = this.info.inlink;
     if (link === ENYM_INNER_TYPE.kInnerTypeActive && param && param === activity)

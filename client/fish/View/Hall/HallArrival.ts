@@ -9,13 +9,15 @@ import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import type { HallRooms } from './HallRooms.ts';
 
 const NOWHERE = -1;
-/** Seconds after which an answer on the way to guide and pop-ups is not waited for any more. */
+/** Maximum time to wait for each response before the guide or the pop-ups, in seconds. */
 const PATIENCE = 10;
 
-/** What meets a player who comes in: update, registration gift, then the guide or the pop-ups of the day. */
+/**
+ * What happens when a player enters the hall: an update, the gift for new players, and then the guide or the pop-ups of the day.
+ */
 export class HallArrival extends Component {
   newPlayerGuideLayer: Node | null = null;
-  /** An answer on this way is missing. */
+  /** Whether one of these responses is missing. */
   private lacksAnswer = false;
   private waitsForRooms = false;
 
@@ -24,7 +26,7 @@ export class HallArrival extends Component {
   }
 
   override onLoad(): void {
-    // players who come back from a table have left their seat
+    // players who return from a table have left their seat
     if (!HallModel.bFirstEnterHall) HallModel.locationInfo = new KKLOCATIONINFO();
     hearWhileAlive(this, {
       NTF_SERVER_LOCATION: () => this.resume(),
@@ -36,7 +38,7 @@ export class HallArrival extends Component {
       NTF_UPDATE_HALL_ROOM: () => this.waitsForRooms && this.hallGuide(),
       NTF_CAUGHT_UP: () => this.lacksAnswer && this.beginGuideOrPop(),
       WEB_GET_NEW_PLAYER_GIFT_GUID_INFO: mayUpdate => this.waitForAnswer(mayUpdate),
-      // the answer has come, and now it is the player's turn
+      // the response has opened a dialog, so the player has to act next
       NTF_OPEN_UPDATE_TIP_LAYER: () => this.letPlayerAct(),
       NTF_OPEN_NEW_PLAYER_GIFT_DIALOG: () => this.letPlayerAct(),
     });
@@ -45,7 +47,7 @@ export class HallArrival extends Component {
   beginGuideOrPop(mayUpdate: boolean | null = null): void {
     dispatchEvent(AppEvent.WEB_GET_NEW_PLAYER_GIFT_GUID_INFO, mayUpdate);
   }
-  /** The real-name dialogs raise this request, too. */
+  /** Starts the timer for the response. The real-name dialogs also send this request. */
   private waitForAnswer(mayUpdate: boolean | null): void {
     this.stopWaiting();
     this.lacksAnswer = true;
@@ -65,7 +67,7 @@ export class HallArrival extends Component {
 
   hallGuide(): void {
     this.stopWaiting();
-    // the list of rooms also tells whether a seat is still held for the player
+    // the list of rooms also shows whether the player still has a seat
     this.waitsForRooms = !HallModel.roomList.length;
     if (this.waitsForRooms) return;
     if (HallModel.locationInfo.room_id !== NOWHERE) return;
@@ -73,7 +75,7 @@ export class HallArrival extends Component {
     else if (HallModel.bFirstLoginForcePopFlag) dispatchEvent(AppEvent.WEB_GET_FORCED_POP_LIST);
     HallModel.bFirstLoginForcePopFlag = false;
   }
-  /** Starts the guide into the first room, whose card is hidden: the guide shows a copy of it. */
+  /** Starts the guide to the first room. The card of the room is hidden, because the guide shows a copy of it. */
   startRoomGuide(): void {
     this.rooms.resetRoomPostion();
     this.newPlayerGuideLayer!.active = true;
@@ -81,7 +83,7 @@ export class HallArrival extends Component {
     NewPlayerGuideModel.curRunForceGuideId = ENUM_NEW_PLAYER_GUIDE_ID.hall;
   }
 
-  /** The server still holds a seat for the player. */
+  /** Called when the server still has a seat for the player. */
   private resume(): void {
     if (RealNameConfig.checkForceEnterGame() && HallModel.locationInfo.room_id !== NOWHERE)
       dispatchEvent(AppEvent.VIEW_OPEN_TRY_RESUME_LAYER);

@@ -11,7 +11,7 @@ import { type GuideStep, showHand } from '../NewPlayerGuide/hand.ts';
 
 export const FORGE_STEP: GuideStep = { id: ENUM_NEW_PLAYER_GUIDE_ID.buildBattery, stage: 1, name: 'unForceGuide' };
 
-/** The bottom bar and the top functions: which of them this player has, and their locks. */
+/** The buttons at the bottom and at the top. Some are hidden or locked for this player. */
 export class HallBars extends Component {
   boomBg: Node | null = null;
   shopBtn: Button | null = null;
@@ -23,7 +23,7 @@ export class HallBars extends Component {
   teamBtn: Node | null = null;
   packsBtn: Node | null = null;
   mailBtn: Node | null = null;
-  /** Those that this player has, from the left. */
+  /** The buttons that are available to this player, from left to right. */
   boomButtonList: Node[] = [];
 
   monthCardBtn: Node | null = null;
@@ -75,17 +75,17 @@ export class HallBars extends Component {
     }
   }
 
-  /** Says from which multiple on the button will work. */
+  /** Tells the player which multiple unlocks the button. */
   tellLocked(button: Node | null, func: string): void {
     prompt(lockedText(func));
     SpriteUtil.playLockAction(button?.child('Background'));
   }
-  /** A function has opened with a pop-up; among the bars' buttons only the forge does. */
+  /** Called when a feature is unlocked with a pop-up. Of these buttons, this only concerns the forge. */
   funcOpen(name: string): void {
     if (name === 'build_battery_power' || name === 'build_battery_multiple')
       SpriteUtil.hideLockIcon(this.forgeBtn?.child('Background'));
   }
-  /** Fortune and luck draw open without a pop-up, as the multiple grows. */
+  /** Unlocks fortune and luck draw, which have no pop-up, when the player's multiple has grown. */
   onCheckMultiple(): void {
     if (!FishFuncOpen.getFuncOpen('fortune_multiple')) return;
     for (const button of [this.wealthBtn, this.luckDrawBtn]) SpriteUtil.hideLockIcon(button?.child('Background'));

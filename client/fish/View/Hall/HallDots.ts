@@ -34,7 +34,7 @@ export class HallDots extends Component {
       this.wealthRedRot.active = open && (isShow || HallModel.hasFortuneNews());
       if (!open) return;
     }
-    // the sign-in is inside the menu
+    // the sign-in is in the menu, so the menu button shows the same dot
     if (this.selectRedRot) this.selectRedRot.active = this.signRedRot?.active ?? false;
   }
 }

@@ -7,11 +7,11 @@ import { showNobleBadge } from '../../Common/nobleBadge.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
 
-/** Who the player is and what they own. */
+/** The player's name, avatar and money. */
 export class HallHeader extends Component {
   headNode: Node | null = null;
   nickName: Label | null = null;
-  /** Beans, then exchange cards. */
+  /** Beans and exchange cards. */
   moneyBar: Node[] = [];
   nobleIcon: Sprite | null = null;
   nobleLevel: Label | null = null;

@@ -3,7 +3,7 @@ import { DateUtil } from '#main/Util/DateUtil';
 
 const SLIDE = 0.6;
 
-/** The hall's menu, which slides out over the top functions. */
+/** The menu of the hall. It slides over the buttons at the top. */
 export class HallMenu extends Component {
   topFuncLayout: Node | null = null;
   selectBg: Node | null = null;

@@ -4,10 +4,10 @@ import { GameConfig } from '../../Config/GameConfig.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { GiftPackItem } from './GiftPackItem.ts';
 
-/** Offers that the strip has room for. */
+/** Maximum number of offers in the list. */
 const OFFERS = 4;
 
-/** The strip of gift packs on the left. */
+/** The list of gift packs on the left. */
 export class HallOffers extends Component {
   giftPackLayout: Node | null = null;
   giftPackItem: (() => Node) | null = null;

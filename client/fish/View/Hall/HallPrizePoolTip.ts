@@ -6,15 +6,15 @@ import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
-/** Seconds between two questions. */
+/** Seconds between two requests. */
 const EVERY = 5;
 const ICON = 30;
 const WIDEST = 225;
 
-/** The prize pool of the hall, always up to date. */
+/** The current amount of the prize pool. */
 export class HallPrizePoolTip extends Component {
   pNum: Label | null = null;
-  /** Icon and amount; shrinks to fit its plate. */
+  /** Contains the icon and the amount. It is scaled down if they don't fit. */
   pNode: Node | null = null;
   private _nNum = 0;
 

@@ -10,9 +10,9 @@ import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
-/** Stops accounts that may not play as they are: guests, minors, and players without a real name. */
+/** Stops players who may not play at the moment: guests, minors, and players who haven't verified their real name. */
 export class HallRealName extends Component {
-  /** What is left of the time before a player has to give their name. */
+  /** Shows the remaining time before the player has to verify the real name. */
   realNameIcon: Node | null = null;
   timeTxt: Label | null = null;
   private _nTime = 0;

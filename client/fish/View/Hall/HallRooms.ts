@@ -14,21 +14,21 @@ import { TcpManager } from '../../Net/Socket/TcpManager.ts';
 import { RoomCard } from './RoomCard.ts';
 
 const CLOSED = 1;
-/** A finger that went further does not tap. */
+/** Maximum distance between the start and the end of a tap. */
 const DRAG = 20;
 
-/** The hall's room list: the cards, the way into a room, and the drag that shows what lies beyond the window. */
+/** The list of rooms in the hall. It can be scrolled if the window is too narrow. */
 export class HallRooms extends Component {
-  /** The background, wider than the window and twice as fast as the cards. */
+  /** The background. It is wider than the window, and moves twice as fast as the cards. */
   hallBg: Node | null = null;
-  /** The cards of the rooms, placed from the left edge of the window. */
+  /** The cards of the rooms. Their positions are measured from the left edge of the window. */
   roomList: Button[] = [];
-  /** What stands between the cards and moves with them. */
+  /** Other nodes between the cards, which move with them. */
   badges: Node[] = [];
   touchLayer: Node | null = null;
 
   private _hallBgOverScreenLen = 0;
-  /** Places of cards and badges while the list is not dragged. */
+  /** Positions of these nodes before the list is scrolled. */
   private roomFrstPosXTab: number[] = [];
 
   private get movers(): Node[] {
@@ -44,7 +44,7 @@ export class HallRooms extends Component {
     this.updateRoom(true);
   }
 
-  /** Spreads the list over the window. */
+  /** Adjusts the positions to the width of the window. */
   private placeRooms(): void {
     const bg = this.hallBg!;
     bg.width *= WindowUtil.SCALE_X;
@@ -72,14 +72,14 @@ export class HallRooms extends Component {
     this.hallBg!.x = -view.width / 2;
   }
 
-  /** No rooms: the login that brings them did not get through. */
+  /** Returns true if there are no rooms, and offers a new login. The rooms are part of the login, so that must have failed. */
   private hasNoRooms(): boolean {
     if (HallModel.roomList.length) return false;
     TcpManager.getInstance().close();
     dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
     return true;
   }
-  /** `number` from "1". */
+  /** `number` starts from "1". */
   onClickRoom(_event: unknown, number: string): void {
     if (!RemoteModel.checkOnline() || this.hasNoRooms()) return;
     const at = Number(number) - 1;
@@ -90,7 +90,7 @@ export class HallRooms extends Component {
       dispatchEvent(AppEvent.VIEW_OPEN_UNLOCK_ROOM, room);
     else dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
   }
-  /** `index` from "0". */
+  /** `index` starts from "0". */
   clickRoomDes(_event: unknown, index: string): void {
     if (this.hasNoRooms()) return;
     const id = HallModel.roomList[Number(index)]?.room_id;
@@ -106,7 +106,10 @@ export class HallRooms extends Component {
     for (const node of this.movers) node.x += (x - bg.x) / 2;
     bg.x = x;
   }
-  /** Drags the list, and takes the touch from the card below: it moves along, and would take the finger's end for a tap. */
+  /**
+   * Scrolls the list. After some distance it takes the touch from the card below. Otherwise the end of the touch would count as a
+   * tap, because the card moves with the finger.
+   */
   private onTouchMove({ id, point, previousPoint, startPoint }: TouchEvent): void {
     this.scroll(2 * (point.x - previousPoint.x));
     if (Math.abs(point.x - startPoint.x) >= DRAG * WindowUtil.SCALE_X) touch.take(id, this.touchLayer!);

@@ -3,10 +3,10 @@ import { DateUtil } from '#main/Util/DateUtil';
 import { Countdown } from '../../Common/Countdown.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 
-/** When the world boss comes, or that it is here. */
+/** Shows when the world boss arrives, or that it is there. */
 export class HallWorldBossTip extends Countdown {
   icon: Sprite | null = null;
-  /** The icon while the boss fights, and the one before. */
+  /** The icon while the boss is there, and the icon before that. */
   iconFrame: (Frame | string)[] = [];
   label: Label | null = null;
 

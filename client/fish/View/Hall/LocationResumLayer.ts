@@ -7,12 +7,12 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import { session } from '../../Net/Socket/Session.ts';
 
-/** Seconds from dot to dot. */
+/** Seconds between two dots of the animation. */
 const PACE = 0.3;
-/** Seconds that the server has for its answer. */
+/** Maximum time for the response, in seconds. */
 const PATIENCE = 10;
 
-/** Leads a player back to the table where the server still holds their seat. */
+/** Takes a player back to the table, if the server still has a seat for the player there. */
 export class LocationResumLayer extends Component {
   tipTxt: Label | null = null;
   actPoint: Label[] = [];
@@ -45,7 +45,7 @@ export class LocationResumLayer extends Component {
     } else dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room_id);
   }
 
-  /** Without a link no answer can come. */
+  /** Closes the layer if there is no connection, because no response can arrive then. */
   private checkLink(): void {
     if (!session.getConnected()) this.close();
   }

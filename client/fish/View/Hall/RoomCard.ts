@@ -5,14 +5,14 @@ import type { KKROOMINFO } from '../../Core/AppDef.ts';
 
 const CLOSED = 1;
 
-/** A room as the hall shows it. Without a record it keeps the texts of its prefab. */
+/** The card of a room in the hall. Until the data arrives, it shows the texts of its prefab. */
 export class RoomCard extends Component {
   lock: Node | null = null;
-  /** Range of multiples. */
+  /** The range of multiples. */
   mul: Label | null = null;
-  /** Beans that a player has to have. */
+  /** The beans that a player needs. */
   num: Label | null = null;
-  /** Sign of a room that has not opened yet; only the last card has one. */
+  /** A mark for rooms that aren't open yet. Only the last card has one. */
   noOpen: Node | null = null;
 
   refresh(room: KKROOMINFO | undefined): void {

@@ -24,7 +24,10 @@ import { FORGE_STEP } from './HallBars.ts';
 
 const POWER = 'build_battery_power';
 
-/** What the hall's buttons do, by the name in the scene. Most ask the server; the answer opens the dialog. */
+/**
+ * The action of each button in the hall, by its name in the scene. Most of them send a request, and the response opens the
+ * dialog.
+ */
 export const hallButtons: Record<string, (hall: HallScene) => void> = {
   // bottom bar
   shop() {
@@ -71,7 +74,7 @@ export const hallButtons: Record<string, (hall: HallScene) => void> = {
   },
   return: () => dispatchEvent(AppEvent.NTF_HALL_RETURN),
 
-  // badges among the rooms
+  // badges between the rooms
   prize_pool: () => dispatchEvent(AppEvent.VIEW_OPEN_PRIZE_POOL_DIALOG),
   world_boss: () => dispatchEvent(AppEvent.VIEW_OPEN_WORLD_BOSS_DIALOG),
 };

@@ -12,11 +12,11 @@ import { ActivePage, leaveFor } from '../ActivePage.ts';
 const BAR = 330;
 const folded = (amount = 0): string => MoneyUtil.getCalculateMoney(amount);
 
-/** The own part of the bar. Neither side is pushed off it. */
+/** The player's part of the bar. Both players always keep a visible part. */
 export const tugOfWar = (mine: number, theirs: number): number =>
   mine + theirs > 0 ? Math.min(0.7, Math.max(0.3, mine / (mine + theirs))) : 0.5;
 
-/** A rung of the ladder. */
+/** A step of the points list. */
 export class AnnualDualMeetItem extends Component {
   aim!: Label;
   awardCount!: Label;
@@ -29,7 +29,7 @@ export class AnnualDualMeetItem extends Component {
   }
 }
 
-/** One of the two in a duel. */
+/** One of the two players in a duel. */
 export class DuelSide extends Component {
   head!: Avatar;
   nick!: Label;
@@ -45,7 +45,7 @@ export class DuelSide extends Component {
   }
 }
 
-/** A ladder of points on the left, the day's duel on the right. */
+/** A list of points with their awards on the left, and the duel of the day on the right. */
 export class AnnualDualMeet extends ActivePage<Template.ANNUAL_DUAL_MEET> {
   protected readonly kind = Template.ANNUAL_DUAL_MEET;
   noBeginNode!: Node;

@@ -6,7 +6,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { ActivePage } from '../ActivePage.ts';
 import type { AnnualNafuPoolNum } from '../nafuPools.ts';
 
-/** Draws lucky numbers, one or ten at a time. */
+/** Draws one or ten lucky numbers. */
 export class AnnualNafu extends ActivePage<Template.ANNUAL_NAFU> {
   protected readonly kind = Template.ANNUAL_NAFU;
   chanceLabel!: Label;
@@ -37,7 +37,7 @@ export class AnnualNafu extends ActivePage<Template.ANNUAL_NAFU> {
   }
 }
 
-/** Says where draws come from. */
+/** Explains how the player gets draws. */
 export class AnnualNafuTip extends BaseDialog {
   override onClose(): void {
     dispatchEvent(AppEvent.VIEW_CLOSE_NAFU_TIP);

@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { NafuDraw } from '../../../Net/Web/activities/types.ts';
 
-/** The ball of one number. */
+/** The ball with a number. */
 export class AnnualNafuItemCtl extends Component {
   nullBg!: Node;
   specBg!: Node;
@@ -24,7 +24,7 @@ export class AnnualNafuItemCtl extends Component {
   }
 }
 
-/** The numbers that were drawn, and the beans that they brought. */
+/** The numbers that were drawn, and the beans that the player has won. */
 export class AnnualNafuAward extends BaseDialog {
   layer!: Node;
   onePos!: Node;

@@ -7,7 +7,7 @@ import { ActivePage } from '../ActivePage.ts';
 import { outOf } from '../ActiveTaskTempLate/TaskNorCell.ts';
 import type { WishedProp } from './WishedProp.ts';
 
-/** One wish, and the days of fishing that make it come true. */
+/** The player makes a wish, and gets it after some days of fishing. */
 export class AnnualWish extends ActivePage<Template.ANNUAL_WISH> {
   protected readonly kind = Template.ANNUAL_WISH;
   chooseWish!: Node;

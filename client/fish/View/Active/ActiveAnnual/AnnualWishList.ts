@@ -9,10 +9,10 @@ import { type WishedProp, wished } from './WishedProp.ts';
 
 type Offer = Events['VIEW_OPEN_ANNUAL_WISH_CONFIRM_DLG'];
 
-/** Categories whose offers are told apart by name, warheads and turrets; in the others the amount is enough. */
+/** Warheads and turrets. In these categories the buttons show name and amount, and in the others only the amount. */
 const NAMED = [4, 5];
 
-/** The offers of one category, as many as there are buttons. */
+/** The prizes of a category. There are as many as there are buttons. */
 export class AnnualWishList extends BaseDialog {
   btnList: LabelButton[] = [];
   award!: WishedProp;

@@ -4,7 +4,7 @@ import { firstOf } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { Amounts } from '../../../Net/Web/types.ts';
 
-/** A wish is for one prop. */
+/** Returns the prop of a wish. There is only one. */
 export function wished(award: Amounts = {}) {
   const [key, amount] = firstOf(award);
   const prop = GameConfig.getTaskAwardIconResByKey(key);
@@ -16,7 +16,7 @@ export function wished(award: Amounts = {}) {
   };
 }
 
-/** Picture, name and amount of it. */
+/** Shows the picture, name and amount of the prop. */
 export class WishedProp extends Component {
   icon!: Sprite;
   iconName!: Label;

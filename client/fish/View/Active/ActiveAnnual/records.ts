@@ -34,7 +34,7 @@ function showSide(name: Label, score: Label, side?: Duelist, other?: Duelist): v
   name.fill = score.fill = schedule > (other?.schedule ?? 0) ? AHEAD : BEHIND;
 }
 
-/** A past duel; the winner's side is the brighter. */
+/** A previous duel. The winner's side is brighter. */
 export class AnnualMeetRecordCell extends Component {
   date!: Label;
   liftName!: Label;

@@ -10,13 +10,13 @@ import { ActivePage } from '../ActivePage.ts';
 import type { DaySelectItem } from './DaySelectItem.ts';
 import { DayTaskItem } from './DayTaskItem.ts';
 
-/** From this day on the strip begins at its right end. */
+/** From this day on, the list of days is scrolled to the right. */
 const LATE = 5;
 const NOTHING: Goal = { id: 0, schedule: 0, target: 1, status: GoalStatus.notBegun };
 
 const isReached = ({ schedule, target }: Goal): boolean => schedule >= target;
 
-/** Seven days of tasks, a chest for each day, and a turret for all of them. */
+/** Seven days of tasks, with a chest for each day, and a turret for completing all of them. */
 export class ActiveBatteryTaskView extends ActivePage<Template.BATTERY_TASK> {
   protected readonly kind = Template.BATTERY_TASK;
   lblActiveLeftTime!: Label;

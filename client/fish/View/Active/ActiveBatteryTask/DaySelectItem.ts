@@ -1,7 +1,7 @@
 import { Component, type Node } from '#engine';
 import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 
-/** The tab of a day. */
+/** The tab for a day. */
 export class DaySelectItem extends Component {
   button!: LabelButton;
   nodeToday!: Node;

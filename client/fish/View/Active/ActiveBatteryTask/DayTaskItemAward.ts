@@ -2,7 +2,7 @@ import { Component } from '#engine';
 import type { CommonAwardItem } from '../../../Common/Awards/CommonAwardItem.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 
-/** One award of a task's row, with its amount in full. */
+/** An award in the row of a task. Its amount isn't shortened. */
 export class DayTaskItemAward extends Component {
   cell!: CommonAwardItem;
 

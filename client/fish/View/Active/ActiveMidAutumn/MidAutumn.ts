@@ -7,11 +7,14 @@ import type { KKMIDAUTUMNINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { MidAutumnCountdown, MidAutumnGuessing, MidAutumnPool, Stage } from './stages.ts';
 
-/** Seconds from the start until the pool and the count have gone. */
+/** Seconds from the start until the prize pool and the countdown disappear. */
 const POOL = 3;
 const COUNT = 6.5;
 
-/** The lantern riddle: its pool, a count, and the question, all by the clock on the wall. The player can't close it. */
+/**
+ * The lantern riddle. It shows the prize pool, a countdown and the question. It follows the real time, and the player can't close
+ * it.
+ */
 export class MidAutumn extends BaseDialog {
   override needEnterAnim = false;
   pool!: MidAutumnPool;
@@ -19,7 +22,7 @@ export class MidAutumn extends BaseDialog {
   guessing!: MidAutumnGuessing;
   private _oInfo: KKMIDAUTUMNINFO | null = null;
   private _beginTime = 0;
-  /** The riddle's panels, each with the second at which it ends. */
+  /** The panels of the riddle, each with the second at which it ends. */
   private stages: [Stage, number][] = [];
 
   override onLoad(): void {
@@ -35,7 +38,7 @@ export class MidAutumn extends BaseDialog {
           ),
         );
       },
-      // after a lost link the server asks again, if there is still time
+      // after a reconnection, the server sends the question again if there is time left
       NTF_CLEAR_GAME_LAYER: () => this._onClose(),
     });
   }

@@ -7,7 +7,7 @@ const RIGHT = 0xfdff5d;
 
 export class MidAutumnAnswer extends Component {
   answerBtn!: Button;
-  /** The looks of the right answer and of a wrong one, each with its flag. */
+  /** The background and the mark for the right answer, and those for a wrong one. */
   selNode!: Node;
   disNode!: Node;
   answer!: Label;

@@ -3,7 +3,7 @@ import { MusicUtil } from '#main/Util/MusicUtil';
 import type { KKMIDAUTUMNENDINFO } from '../../../Core/AppDef.ts';
 import { FISH_MUSIC_EFFCT_BINGO_3 } from '../../../Core/AppRes.ts';
 
-/** How somebody's riddle has ended, over his seat. */
+/** Shows above a seat whether the player has solved the riddle. */
 export class MidAutumnBingo extends Component {
   poolBingoList: Node[] = [];
   norBingo!: Node;

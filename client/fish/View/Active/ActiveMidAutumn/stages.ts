@@ -6,10 +6,10 @@ import type { KKMIDAUTUMNENDINFO, KKMIDAUTUMNINFO } from '../../../Core/AppDef.t
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { MidAutumnAnswer } from './MidAutumnAnswer.ts';
 
-/** One of the riddle's panels, which follow one another. */
+/** One of the panels of the riddle. They are shown one after another. */
 export interface Stage extends Component {
   init?(riddle: KKMIDAUTUMNINFO): void;
-  /** Seconds until it ends, in every step. */
+  /** Called in every frame with the seconds until the panel ends. */
   showTime?(left: number): void;
 }
 
@@ -29,7 +29,7 @@ export class MidAutumnCountdown extends Component implements Stage {
 
   showTime(left: number): void {
     const { countDownTxt: count } = this;
-    // the first half second is for fading in
+    // the panel fades in during the first half second
     const text = left > 3 || left === 0 ? '' : String(Math.ceil(left));
     if (text === count.text) return;
     count.text = text;

@@ -5,7 +5,7 @@ import { outOf, TaskCell } from './TaskNorCell.ts';
 
 const LOOKS: Record<number, string> = { [GoalStatus.claimable]: 'active/stage_ready', [GoalStatus.claimed]: 'active/stage_done' };
 
-/** Stages of one task along a bar; a tap on a marker shows that stage. */
+/** Several stages of a task, arranged along a progress bar. A tap on a mark shows that stage. */
 export class TaskSpeCell extends TaskCell {
   markers!: Node;
   marker!: (stage: number) => Node;
@@ -25,7 +25,7 @@ export class TaskSpeCell extends TaskCell {
       marker.child('target')!.get(Label)!.text = MoneyUtil.getCalculateMoney(target);
       this.markers.add(marker);
     }
-    // the first that is still to be claimed: the row of a player who is further on would else show nothing to do
+    // show the first stage whose award wasn't collected yet, so that the player sees what to do next
     const next = stages.findIndex(({ status }) => status !== GoalStatus.claimed);
     this.select(next < 0 ? stages.length - 1 : next);
     this.count.text = outOf(Math.min(reached, last), last);

@@ -8,7 +8,7 @@ import { TaskSpeCell } from './TaskSpeCell.ts';
 
 const HEIGHTS = { banner: 171, plain: 50, stages: 235, single: 167 };
 
-/** The groups of stages in the order of their categories, then the single tasks. */
+/** Returns the tasks with several stages, sorted by category, followed by the single tasks. */
 export function taskRows(tasks: readonly ActivityTask[]): (ActivityTask | ActivityTask[])[] {
   const categories = [...new Set(tasks.map(({ category }) => category || 0))].filter(Boolean).sort((a, b) => a - b);
   return [

@@ -11,7 +11,7 @@ const UNLIMITED = -1;
 const DISABLED = 1;
 const UNKNOWN = '-1';
 
-/** One offer; without one, what the player holds. */
+/** An offer. Without one, the row shows the player's collected items. */
 export class ExchangeNorCell extends Component {
   title!: Label;
   held!: Node;

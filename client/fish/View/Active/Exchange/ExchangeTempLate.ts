@@ -6,7 +6,7 @@ import { ExchangeNorCell } from './ExchangeNorCell.ts';
 
 const [HEAD, ROW] = [171, 135];
 
-/** Collected items for goods: a head, what the player holds, and the offers. */
+/** Lets the player exchange collected items for prizes. It shows a header, the player's items, and the offers. */
 export class ExchangeTempLate extends ActivePage<Template.EXCHANGE_TEMPLATE> {
   protected readonly kind = Template.EXCHANGE_TEMPLATE;
   list!: List;

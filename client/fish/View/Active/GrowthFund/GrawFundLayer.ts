@@ -12,19 +12,19 @@ import { ActivePage } from '../ActivePage.ts';
 
 const USUAL_LIMIT = 800;
 
-/** One award on offer: a turret by its term, all else by its amount. */
+/** An award that is offered. Turrets are shown with their duration, and all others with their amount. */
 export class GrawFundAwardIcon extends Component {
   cell!: CommonAwardItem;
 
   refresh(key: string, amount: number): void {
     const { cell } = this;
     cell.show(key, amount);
-    // a turret's term stands on the cell's bar already
+    // the duration of a turret is already shown at the edge of the cell
     cell.count!.text = termOf(GameConfig.getTaskAwardIconResByKey(key)) ? '' : `x${MoneyUtil.getCalculateMoney(amount)}`;
   }
 }
 
-/** A rung of a plan that is on offer. */
+/** A step of a plan that is offered. */
 export class GrawFundCell extends Component {
   multiple!: Label;
   unit!: Node;
@@ -37,7 +37,7 @@ export class GrawFundCell extends Component {
   }
 }
 
-/** The two plans side by side, of which one can be bought. */
+/** Two plans next to each other. The player can buy one of them. */
 export class GrawFundLayer extends ActivePage<Template.GROWTH_FUND> {
   protected readonly kind = Template.GROWTH_FUND;
   cell!: () => Node;

@@ -31,7 +31,7 @@ export class GrawFundTaskCell extends Component {
   }
 }
 
-/** The ladder of the plan that was bought. */
+/** The steps of the plan that the player has bought. */
 export class GrawFundTask extends ActivePage<Template.GROWTH_FUND> {
   protected readonly kind = Template.GROWTH_FUND;
   plus!: Node;

@@ -15,7 +15,7 @@ import type { ActiveWheel } from './ActiveWheel.ts';
 
 const CLAIM_DAY = DIGITS + 1;
 
-/** Six sign-ins draw a digit each; the seventh day pays what they make. */
+/** The player signs in on six days, and draws a digit each time. On the seventh day, the resulting number is paid out. */
 export class ActiveRoulette extends ActivePage<Template.ROULETTE> {
   protected readonly kind = Template.ROULETTE;
   signBtn!: Button;
@@ -24,7 +24,7 @@ export class ActiveRoulette extends ActivePage<Template.ROULETTE> {
   totoalMoney!: Label;
   time!: Label;
   ruleBtn!: Node;
-  /** Day 1 first. */
+  /** The digits, starting with day 1. */
   wheel: ActiveWheel[] = [];
   daysLabel: Node[] = [];
   lockNode: Node[] = [];
@@ -43,7 +43,7 @@ export class ActiveRoulette extends ActivePage<Template.ROULETTE> {
     this.shield(false);
   }
 
-  /** Signs in, or claims on the last day. */
+  /** Signs in, or collects the award on the last day. */
   onClick(): void {
     if (this.day < CLAIM_DAY) this.shield(true);
     dispatchEvent(AppEvent.WEB_ACTIVE_GET_ROULETTE_NUM, this.activeId);
@@ -78,7 +78,7 @@ export class ActiveRoulette extends ActivePage<Template.ROULETTE> {
       return;
     }
     const { num = 0, numbers = [] } = data ?? {};
-    // the server's count, since the page may have stood open over midnight
+    // use the number of digits from the server, because the page may have been open at midnight
     const at = Math.min(numbers.length || this.day, DIGITS) - 1;
     this.showDaysLeft(numbers);
     this.signBtn.interactable = this.lockNode[at].active = this.daysLabel[at].active = false;

@@ -12,7 +12,7 @@ import { NewYearShopItem } from './NewYearShopItem.ts';
 
 const RENEW = 'prayer';
 
-/** The best discount that is still on sale; of equal ones the first. */
+/** The product with the best discount that is still available. If there are several, it returns the first. */
 export const bargainOf = (articles: readonly MysteryEntry[]): MysteryEntry | undefined =>
   articles.filter(({ off, buys, limit }) => off < 10 && buys < limit).sort((a, b) => a.off - b.off)[0] ?? articles[0];
 

@@ -22,7 +22,7 @@ export class NewYearShopItem extends Component {
   pOldPrice!: Label;
   pLine!: Node;
   pDisBg!: Node;
-  /** Flags for the discounts, from the greatest to the least. */
+  /** Labels for the discounts, starting with the highest. */
   pDiscountBg: Node[] = [];
   pDiscount: Label[] = [];
   speAni!: Node;

@@ -3,10 +3,10 @@ import { DateUtil } from '#main/Util/DateUtil';
 import type { PageHead } from '../../../Net/Web/activities/types.ts';
 import { periodText } from '../ActivePage.ts';
 
-/** Invites to an issue of the class. */
+/** Invites the player to join a class. */
 export class ActiveRanktemplateClass extends Component {
   timeTxt!: Label;
-  /** A mark for each issue; the last serves all later ones. */
+  /** A label for each issue. The last one is also used for all later issues. */
   timeList: Node[] = [];
 
   refresh(info: Partial<PageHead>, index: number): void {

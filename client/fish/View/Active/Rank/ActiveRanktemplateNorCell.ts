@@ -15,7 +15,7 @@ export class ActiveRanktemplateNorCell extends Component {
   avatar!: Avatar;
   nick!: Label;
   value!: Label;
-  /** The win rate, or the sum of lucky numbers. */
+  /** The percentage of wins, or the sum of the lucky numbers. */
   rate!: Label;
   layOut!: AwardStrip;
   nafuBean!: Node;

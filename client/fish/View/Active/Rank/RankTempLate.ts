@@ -11,7 +11,7 @@ import type { ActiveRanktemplateHeadCell } from './ActiveRanktemplateHeadCell.ts
 import { ActiveRanktemplateNorCell } from './ActiveRanktemplateNorCell.ts';
 import { type Place, placesOf } from './rankTexts.ts';
 
-/** A ranking with the prize of each place. A class must be joined before its ranking shows. */
+/** A ranking with the prize for each rank. If it belongs to a class, the player has to join that first. */
 export class RankTempLate extends ActivePage<Template.RANK_TEMPLATE> {
   protected readonly kind = Template.RANK_TEMPLATE;
   headCell!: ActiveRanktemplateHeadCell;
@@ -23,14 +23,14 @@ export class RankTempLate extends ActivePage<Template.RANK_TEMPLATE> {
   override onLoad(): void {
     super.onLoad();
     hearWhileAlive(this, {
-      // the prizes of another ranking may come late
+      // the response may belong to a previous ranking
       NTF_UPDATE_RANK_AWARD: data => data.activeId === this.activeId && this.createRankAward(data),
       USE_PROP_SUCCEED: () => this.askFor(this.issue.index),
     });
   }
 
   onRefreshItem(row: Node, index: number): void {
-    // the first row is room for the head, which keeps its state while it is scrolled away
+    // the first row is empty space for the header, which isn't part of the list, so that it keeps its state
     const [cell] = row.children;
     cell.active = index > 0;
     if (index > 0) cell.get(ActiveRanktemplateNorCell)!.createNorCell(this.rankList[index - 1], index, this.assets, this.type);

@@ -1,12 +1,12 @@
 import { SECONDS } from '#main/Util/DateUtil';
 import type { RankAwards, Ranked, RankPrize } from '../../../Net/Web/activities/types.ts';
 
-/** No list is longer, whatever a range of prizes says. */
+/** Maximum length of the list, even if the prizes cover more ranks. */
 const MOST_PLACES = 1000;
 
 export type Place = Partial<Ranked & RankPrize>;
 
-/** Every place that has a player or a prize, from the first. */
+/** All ranks that have a player or a prize, starting with the first. */
 export function placesOf(players: readonly Ranked[], ranges: RankAwards['list']): Place[] {
   const places: Place[] = [...players];
   for (const { rank: [from, to] = [1, 0], award, ratio } of ranges)
@@ -15,7 +15,7 @@ export function placesOf(players: readonly Ranked[], ranges: RankAwards['list'])
   return Array.from(places, place => place ?? {});
 }
 
-/** The largest unit only; a day or an hour that has begun counts. */
+/** Returns only the largest unit. Days and hours are rounded up. */
 export function durationText(seconds: number): string {
   if (seconds >= SECONDS.day) return `${Math.floor(seconds / SECONDS.day) + 1}天`;
   if (seconds >= SECONDS.hour) return `${Math.floor(seconds / SECONDS.hour) + 1}小时`;

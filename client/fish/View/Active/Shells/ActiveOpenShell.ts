@@ -6,7 +6,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { ActivePage, showBanner } from '../ActivePage.ts';
 import { DRAWN } from './ActiveShellDraw.ts';
 
-/** The poster that leads to the three shells. */
+/** A picture that leads to the game with the three shells. */
 export class ActiveOpenShell extends ActivePage<Template.OPEN_SHELL> {
   protected readonly kind = Template.OPEN_SHELL;
   sprite!: Sprite;

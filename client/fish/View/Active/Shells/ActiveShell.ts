@@ -6,7 +6,7 @@ import { termOf } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { Amounts } from '../../../Net/Web/types.ts';
 
-/** A turret's term stands behind its name. */
+/** Shows an award. The duration of a turret is shown after its name. */
 function fillSlot(slot: CommonAwardItem, [key, amount]: [string, number]): void {
   const prop = GameConfig.getTaskAwardIconResByKey(key);
   const term = termOf(prop);
@@ -16,7 +16,7 @@ function fillSlot(slot: CommonAwardItem, [key, amount]: [string, number]): void 
   slot.propName!.text = `<color=#ffffff>${escapeRich(prop?.name ?? '')}</color>${term && `<color=#fdff5d>(${term})</c>`}`;
 }
 
-/** One of the three: open with its awards, or shut and perhaps waiting to be picked. */
+/** One of the three shells. It is open and shows its awards, or it is closed and can be selected. */
 export class ActiveShell extends Component {
   button!: Button;
   awardNode!: AwardStrip;

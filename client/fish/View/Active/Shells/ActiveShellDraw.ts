@@ -14,20 +14,20 @@ import { ActiveShellHornItem } from './ActiveShellHornItem.ts';
 const POLL = 10;
 export const DRAWN = '奖励已领取，请等待下一次开奖';
 
-/** Shows three prizes, shuffles their shells and lets the player pick one. Only its button closes it. */
+/** Shows three prizes, shuffles their shells, and lets the player select one. Only its button can close it. */
 export class ActiveShellDraw extends BlockingView {
   shells: ActiveShell[] = [];
   drawTip!: Node;
   hornNode!: Node;
-  /** Stands in the ticker while no line does. */
+  /** Visible while there is no message about other winners. */
   hornIdle!: Node;
   hornItem!: () => Node;
   private activeId = -1;
-  /** The pick has no answer yet. */
+  /** True until the server has answered the player's selection. */
   private picking = false;
-  /** What the page below has heard last. */
+  /** Whether the player has already selected a shell, according to the page below. */
   private isDrawn = false;
-  /** What the pick has won. The player is told once the shell has opened. */
+  /** The player's prize. It is announced when the shell has opened. */
   private prize: Amounts | null = null;
   private _hornTable: ShellWinner[] = [];
 
@@ -80,7 +80,7 @@ export class ActiveShellDraw extends BlockingView {
     dispatchEvent(AppEvent.NTF_CLOSE_SHELL_DRAW);
   }
 
-  /** The page below has asked whether the pick got through. */
+  /** Called after network problems. The page below has requested whether the server has received the selection. */
   private offerAgain(): void {
     this.picking = false;
     if (!this.isDrawn) return this.offer(true);

@@ -4,7 +4,7 @@ import { DateUtil } from '#main/Util/DateUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import type { ShellWinner } from '../../../Net/Web/activities/types.ts';
 
-/** A line of the winners' ticker. */
+/** A message about a winner. */
 export class ActiveShellHornItem extends Component {
   head!: Avatar;
   nick!: Label;

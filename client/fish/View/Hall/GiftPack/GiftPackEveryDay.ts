@@ -10,7 +10,7 @@ import { GiftPackEveryDayCell } from './GiftPackEveryDayCell.ts';
 
 const bought = (packs: DailyPack[]): number => packs.filter(({ haveget }) => haveget === 1).length;
 
-/** Packs that are sold once a day. */
+/** Gift packs that can be bought once a day. */
 export class GiftPackEveryDay extends BaseDialog {
   scrollView!: List;
   private gift: Gift<DailyPack> = { id: -1, type: -1, list: [] };
@@ -25,7 +25,7 @@ export class GiftPackEveryDay extends BaseDialog {
     this.gift = { id, type, list: list ?? [] };
     this.scrollView.setCount(this.gift.list.length);
   }
-  /** Shows new data, after a purchase or after trouble with the line. */
+  /** Shows new data after a purchase or after network problems. */
   updateView(gift: Partial<Gift<DailyPack>>): void {
     const before = bought(this.gift.list);
     this.initView(gift);
@@ -37,7 +37,7 @@ export class GiftPackEveryDay extends BaseDialog {
     row.get(GiftPackEveryDayCell)!.refresh(list[index], id, type);
   }
 
-  /** Who is broke and takes no pack is offered plain beans. */
+  /** Offers simple bean packs to bankrupt players who don't buy a gift pack. */
   override onClose(): void {
     if (ViewModel.isShowBankruptIcon && !this.hasBought)
       dispatchEvent(AppEvent.VIEW_OPEN_FISH_QUICK_TOP_UP, { type: 1, payData: ShopConfig.getShopMoneyMinPay() });

@@ -11,7 +11,7 @@ const badgeOf = (index = -1): string =>
     ? `hall/gift_pack/giftPackVORN/fish_gift_pack_every_disconts_icon_${index + 1}_vorn`
     : 'giftPack/daily_badge';
 
-/** One of the daily packs. */
+/** A daily gift pack. */
 export class GiftPackEveryDayCell extends Component {
   liftIcon!: Sprite;
   layOut!: Node;

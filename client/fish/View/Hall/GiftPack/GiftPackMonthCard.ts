@@ -7,7 +7,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { askToBuy, keepCurrent, purchaseOf } from './confirm.ts';
 import { GiftPackMonthCardPropItem } from './GiftPackMonthCardPropItem.ts';
 
-/** The month card: on offer, or running with the award of the day. */
+/** Sells the month card, or shows the daily award if the player has one. */
 export class GiftPackMonthCard extends BaseDialog {
   awardList: Node[] = [];
   giftTitle!: Node;

@@ -1,7 +1,7 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { propName, showProp } from '../../../Common/propLooks.ts';
 
-/** One prop of the month card's daily award. */
+/** A prop in the daily award of the month card. */
 export class GiftPackMonthCardPropItem extends Component {
   propName!: Label;
   propNum!: Label;

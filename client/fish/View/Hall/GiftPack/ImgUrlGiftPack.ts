@@ -6,7 +6,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import type { PictureOffer } from '../../../Net/Web/giftPack/types.ts';
 import { PagedGiftPack } from './PagedGiftPack.ts';
 
-/** Offers that are nothing but a picture of the server's: a tap on it buys. */
+/** Offers that only consist of a picture from the server. A tap on the picture buys the pack. */
 export class ImgUrlGiftPack extends PagedGiftPack<PictureOffer> {
   protected details() {
     return HallModel.imgUrlGiftPackInfo;

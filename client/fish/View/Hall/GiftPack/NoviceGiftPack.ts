@@ -10,7 +10,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NoviceGiftPackAwardItem } from './NoviceGiftPackAwardItem.ts';
 
-/** A new player's free gift: first the wait for it, then the claim. */
+/** A free gift for new players. They have to wait some time before they can collect it. */
 export class NoviceGiftPack extends BaseDialog {
   awardLayout!: Node;
   awardItem!: Template;

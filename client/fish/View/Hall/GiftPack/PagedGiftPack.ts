@@ -6,7 +6,7 @@ import { askToBuy, keepCurrent } from './confirm.ts';
 
 const TURN_SECONDS = 0.2;
 
-/** A gift with a page for each of its items. */
+/** A gift pack with a page for each offer. */
 export abstract class PagedGiftPack<T extends GiftItem> extends BaseDialog {
   pageView!: PageView;
   page!: Template;
@@ -15,7 +15,7 @@ export abstract class PagedGiftPack<T extends GiftItem> extends BaseDialog {
   private gift: Gift<T> | null = null;
 
   protected abstract details(): Gift<T> | null;
-  /** Fills a page and answers its button that buys. */
+  /** Fills a page, and returns its button for the purchase. */
   protected abstract fill(page: Node, item: T): Node;
 
   override onLoad(): void {

@@ -6,10 +6,10 @@ import type { RechargeOffer } from '../../../Net/Web/giftPack/types.ts';
 import { PagedGiftPack } from './PagedGiftPack.ts';
 import { RechargePage } from './RechargePage.ts';
 
-/** Prices that have a style of their own, in the order of the styles. */
+/** Prices with their own style, in the order of the styles. */
 const PRICES = [100, 600, 1200, 3000];
 
-/** Offers that return more than their price. */
+/** Offers that contain more than their price. */
 export class RechargeGiftPack extends PagedGiftPack<RechargeOffer> {
   protected details() {
     return HallModel.rechargeGiftPackInfo;

@@ -7,7 +7,7 @@ import { KKPROPCONFIG } from '../../../Core/AppDef.ts';
 
 const GOLD_GRADE = 2;
 
-/** A prop of a pack, with its name and how much of it. */
+/** A prop in a pack, with its name and amount. */
 export class RechargeItem extends Component {
   blueBg!: Node;
   yellowBg!: Node;

@@ -14,7 +14,7 @@ export class RechargePage extends Component {
   awardItem!: Template;
   buyBtn!: Node;
 
-  /** An offer without a style has no pictures of its own, but nobody buys it without seeing its price. */
+  /** Offers without a style have no pictures, but they have to show their price. */
   updateInfo({ price, limit, ebate, goods }: RechargeOffer, style: number): void {
     for (const list of [this.letIconList, this.titleList])
       for (const [i, picture] of list.entries()) picture.active = i === style;

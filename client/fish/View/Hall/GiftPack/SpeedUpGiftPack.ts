@@ -7,7 +7,7 @@ import type { BoostPack } from '../../../Net/Web/giftPack/types.ts';
 import { askToBuy, keepCurrent } from './confirm.ts';
 import type { RechargeItem } from './RechargeItem.ts';
 
-/** Click data of the buttons. */
+/** The `data` of the buttons. */
 export const BOOST_BUTTON = { close: '1', buy: '2', rules: '3' };
 
 const multipleOf = ({ multiple }: BoostPack): number => (typeof multiple === 'number' ? multiple : 100);
@@ -35,7 +35,7 @@ export class SpeedUpGiftPack extends BaseDialog {
     this.icon1000.active = this.title1000.active = !hundred;
     this.firstName.text = hundred ? '直升100倍' : '直升1000倍';
     this.price.text = String(pack.price);
-    // the shells are what pays for the way up
+    // the shells aren't shown, because they are used to unlock the multiples
     const goods = Object.entries(pack.goods ?? {}).filter(([key]) => key !== 'o');
     for (const [i, slot] of this.slots.entries()) {
       slot.node.active = i < goods.length;

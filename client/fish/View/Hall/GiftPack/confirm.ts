@@ -16,11 +16,11 @@ export const purchaseOf = (
   price,
 });
 
-/** Every pack is bought through the same question. */
+/** Opens the confirmation, which is the same for all packs. */
 export const askToBuy = (...what: Parameters<typeof purchaseOf>): void =>
   dispatchEvent(AppEvent.VIEW_OPEN_GIFT_BACK_BUY_SEC_CONFIRM, purchaseOf(...what));
 
-/** After trouble with the line an open gift shows what the server has. */
+/** Requests the gift pack again after network problems, while its dialog is open. */
 export function keepCurrent(view: Component, gift: () => Pick<Gift, 'id' | 'type'> | null): void {
   const ask = (): void => {
     const { type, id } = gift() ?? {};

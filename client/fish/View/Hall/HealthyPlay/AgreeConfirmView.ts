@@ -19,7 +19,7 @@ function noteOf(now: number, next: number): string {
   return now ? '约定后次日生效，隔日可以进行修改' : '约定后立即生效，隔日可以进行修改';
 }
 
-/** The agreement in force beside the one that is to be. */
+/** Shows the current agreement next to the new one. */
 export class AgreeConfirmView extends BaseDialog {
   nowText!: Label;
   nowAmount!: Label;

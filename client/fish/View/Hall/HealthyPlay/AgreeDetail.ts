@@ -13,7 +13,7 @@ const { rest, lose, freeze } = ENUM_ADDIT_TYPE;
 const SLIDE = 0.2;
 const BUBBLE_TIME = 3;
 
-/** What the chosen tab of the healthy-play dialog shows. */
+/** The content of a tab in the healthy-play dialog. */
 export class AgreeDetail extends Component {
   picture!: Sprite;
   restNode!: Node;
@@ -24,7 +24,7 @@ export class AgreeDetail extends Component {
   unitText!: Label;
   amount!: Label;
   arrow!: Node;
-  /** The drop-down list; it slides out of a mask. */
+  /** The drop-down list. It slides out of a mask. */
   selectNumNode!: Node;
   selectRows!: Node;
   selectNumItem!: Template;
@@ -33,7 +33,7 @@ export class AgreeDetail extends Component {
   agreeText!: Label;
   bubble!: Node;
   removeBtn!: Node;
-  /** One of these stands in the button's place. */
+  /** Only one of these is visible, in the position of the button. */
   agreeBtn!: Node;
   grayAgreeBtn!: Node;
   takeEffect!: Node;
@@ -48,7 +48,7 @@ export class AgreeDetail extends Component {
   override onLoad(): void {
     this.node.on('end', this.onTouchEnd, this, { capture: true });
   }
-  /** Folds the list after the touch has done its own work, which may have moved it already. */
+  /** Closes the list in the next step, because the touch may already have closed it. */
   private onTouchEnd(): void {
     if (this.selectNumNode.active) this.scheduleOnce(this.hideSelectNumNode, 0);
   }
@@ -66,7 +66,7 @@ export class AgreeDetail extends Component {
     for (const one of [this.agreeBtn, this.grayAgreeBtn, this.takeEffect, this.grayGameImg, this.grayRestImg])
       one.active = one === shown;
   }
-  /** The bar bears its numbers or a status; without a target it is empty. */
+  /** Shows the numbers or a status on the progress bar. Without a target, the bar is empty. */
   private showProgress(status: string, value = 0, target = 0): void {
     const { progress } = this;
     progress.setMinNum(value);

@@ -4,10 +4,10 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 
-/** Premium coins for each day that a freeze ends early; the server charges them. */
+/** The price in premium coins for each remaining day. The server charges it. */
 const FEE_A_DAY = 50;
 
-/** Ends a freeze before its time. */
+/** Ends the suspension of an account early. */
 export class AgreeRemoveView extends BaseDialog {
   days!: Label;
   daysLeft!: Label;

@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { Choice } from './agreements.ts';
 
-/** The last question: an agreement is sent only with the box ticked. */
+/** The final confirmation. The player has to tick a box before the agreement is sent. */
 export class AgreeSecConfirmView extends BaseDialog {
   toggle!: Toggle;
   confirmBtn!: Button;

@@ -11,7 +11,9 @@ import { ToggleItem } from './ToggleItem.ts';
 
 const { rest } = ENUM_ADDIT_TYPE;
 
-/** The limits that a player can set, and the rests that the server asks for. Every change builds it anew. */
+/**
+ * The limits that players can set for themselves, and the breaks that the server demands. Every change creates the dialog again.
+ */
 export class AntiAddictView extends BaseDialog {
   tabs!: CustomToggleGroup;
   tabItem!: Template;
@@ -23,7 +25,7 @@ export class AntiAddictView extends BaseDialog {
     this.initView();
   }
 
-  /** After trouble with the line: the tab stays. */
+  /** Updates the dialog after network problems, and keeps the selected tab. */
   renew(): void {
     const { value } = this.tabs.getSelectedItemInfo();
     this.tabs.node.destroyChildren();

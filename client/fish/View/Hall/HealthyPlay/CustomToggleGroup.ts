@@ -3,7 +3,7 @@ import { ToggleItem } from './ToggleItem.ts';
 
 type Chosen = (index: number, value: number | null) => void;
 
-/** Tells which of the `ToggleItem`s on its node is checked. */
+/** Finds out which of the `ToggleItem`s on its node is selected. */
 export class CustomToggleGroup extends Component {
   private callback: Chosen | null = null;
 
@@ -13,7 +13,7 @@ export class CustomToggleGroup extends Component {
   registerClickCallBack(callback: Chosen): void {
     this.callback = callback;
   }
-  /** Index -1 when none is. */
+  /** `index` is −1 if none is selected. */
   getSelectedItemInfo(): { index: number; value: number | null } {
     const index = this.items.findIndex(item => item.toggle.checked);
     return { index, value: this.items[index]?.value ?? null };

@@ -1,6 +1,6 @@
 import { Component, type Label, type Toggle } from '#engine';
 
-/** A tab that is a toggle. */
+/** A tab that works like a toggle. */
 export class ToggleItem extends Component {
   toggle!: Toggle;
   label!: Label;

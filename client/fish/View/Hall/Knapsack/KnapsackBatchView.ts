@@ -6,10 +6,10 @@ import { showCard } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
-/** From here on only tens are added. */
+/** Above this number, the amount changes in steps of ten. */
 const MOST_BY_ONES = 100;
 
-/** Uses several of a prop at a time. */
+/** Lets the player use several props of the same kind at once. */
 export class KnapsackBatchView extends BaseDialog {
   card!: Sprite;
   icon!: Sprite;

@@ -15,7 +15,7 @@ import { PropUse } from '../../../Net/Web/pack/types.ts';
 
 const PRESENTS = 'mail_gift';
 
-/** The prop is used up in another feature: the backpack makes way for it. */
+/** Closes the backpack, and opens the feature in which the prop is used. */
 const leadsTo = (link: InnerLink) => (): void => {
   dispatchEvent(AppEvent.EVT_INNER_LINK, link);
   dispatchEvent(AppEvent.NTF_CLOSE_KNAPSACK);
@@ -43,7 +43,7 @@ const USES: Record<number, (pack: KKPACKINFO) => void> = {
   [PropUse.worldBoss]: leadsTo({ nInnerType: ENYM_INNER_TYPE.kInnerTypeWorldBoss }),
 };
 
-/** What a prop is, and what can be done with it. */
+/** Explains a prop, and shows what the player can do with it. */
 export class KnapsackInfoView extends BaseDialog {
   card!: Sprite;
   icon!: Sprite;

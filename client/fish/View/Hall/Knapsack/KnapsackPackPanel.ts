@@ -7,7 +7,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { KnapsackItem } from './KnapsackItem.ts';
 
-/** A card for each prop that the player holds. */
+/** A card for each prop that the player owns. */
 export class KnapsackPackPanel extends Component {
   grid!: Node;
   emptyPanel!: Node;
@@ -24,7 +24,7 @@ export class KnapsackPackPanel extends Component {
 
   private onUsed(type: number, amount: number): void {
     this.updateView(type, amount);
-    // the answer counts only the prop itself, not what came out of it
+    // the response only contains the new number of the prop itself, and not the props that it contained
     if (GameConfig.getPropInfoByType(type)?.propType !== 'battery') dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, true);
   }
   updateView(type: number, amount: number): void {

@@ -11,7 +11,7 @@ const PANELS = {
   [ENUM_KNAPSACK_TYPE.recycle]: 'prefab/knapsack/recycle/prefab_knapsack_recycle_panel',
 };
 
-/** Backpack and recycling. A tab asks the server; the answer turns the page. */
+/** The backpack, with a second tab for recycling. A tap on a tab sends a request, and the response opens the page. */
 export class KnapsackView extends BaseDialog {
   pages!: TabPages;
 

@@ -2,7 +2,7 @@ import { Component } from '#engine';
 import type { CommonAwardItem } from '../../../Common/Awards/CommonAwardItem.ts';
 import { Attachment } from '../../../Net/Web/mail/types.ts';
 
-/** An attachment: grey unless it can be claimed. */
+/** An attachment. It is grey if it can't be collected. */
 export class MailAwardItem extends Component {
   cell!: CommonAwardItem;
 

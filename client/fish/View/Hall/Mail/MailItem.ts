@@ -3,7 +3,7 @@ import { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 import type { KKMAIL } from '../../../Core/AppDef.ts';
 import { Attachment } from '../../../Net/Web/mail/types.ts';
 
-/** The tab of one mail. */
+/** The tab of a mail. */
 export class MailItem extends Component {
   openIcon!: Node;
   noOpenIcon!: Node;

@@ -14,10 +14,10 @@ import { Attachment, MailCategory } from '../../../Net/Web/mail/types.ts';
 import { MailAwardItem } from './MailAwardItem.ts';
 import { MailItem } from './MailItem.ts';
 
-/** Attachments that fit into their row. */
+/** Number of attachments that are visible without scrolling. */
 const IN_SIGHT = 7;
 
-/** The mailbox: a tab for each mail, and the chosen one beside them. */
+/** The mailbox: a tab for each mail, and the selected mail next to them. */
 export class MailView extends BaseDialog {
   mailListContainer!: Node;
   mailItem!: Template;
@@ -53,7 +53,7 @@ export class MailView extends BaseDialog {
     this._initMailList();
     this._initContent();
   }
-  /** The shown mail stays, while there is one. */
+  /** Updates the list. The visible mail stays open if it still exists. */
   renew(mail?: KKMAILINFO | null): void {
     if (this._mailInfo && HallModel.getMailById(this._mailInfo.info.mailId)) this._initMailList();
     else this.init(mail);
@@ -75,7 +75,7 @@ export class MailView extends BaseDialog {
       if (mail.id === this.shownId) {
         HallModel.setMailStatusById(mail.id);
         dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.mail, isShow: HallModel.isHaveRedRot() });
-        // so that the server knows it as read
+        // this tells the server that the mail was read
         dispatchEvent(AppEvent.WEB_GET_MAIL_INFO, mail.id);
       }
       const tab = this.addTab(mail);
@@ -92,7 +92,7 @@ export class MailView extends BaseDialog {
     }
   }
 
-  // ---- the chosen mail
+  // ---- the selected mail
 
   private _initContent(): void {
     const [first] = HallModel.mailListInfo;
@@ -149,7 +149,7 @@ export class MailView extends BaseDialog {
     dispatchEvent(AppEvent.WEB_GET_MAIL_AWARD, this.shownId!);
   }
   onClickDelete(): void {
-    // the next mail comes up under the finger
+    // the next mail appears in the same place, so ignore a double tap
     CommonUtil.delayBtnClick(this.deleteBtn, 0.5);
     const mails = HallModel.mailListInfo;
     const at = mails.findIndex(({ id }) => id === this.shownId);

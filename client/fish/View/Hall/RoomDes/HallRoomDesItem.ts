@@ -1,7 +1,7 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 
-/** One thing to know about a room. */
+/** An item in the description of a room. */
 export class HallRoomDesItem extends Component {
   icon: Sprite | null = null;
   title: Label | null = null;

@@ -1,6 +1,6 @@
 import { Component, type Label } from '#engine';
 
-/** Heads a section of the room description. */
+/** The title of a section in the description of a room. */
 export class HallRoomDesTitle extends Component {
   title: Label | null = null;
 

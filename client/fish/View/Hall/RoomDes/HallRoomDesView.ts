@@ -14,7 +14,7 @@ import { HallRoomDesTitle } from './HallRoomDesTitle.ts';
 
 const WIDTH = 810;
 const COLUMNS = [180, 600];
-/** Middle of what both columns cover. */
+/** The centre of the area that is covered by both columns. */
 const MIDDLE = WIDTH / 2 + 30;
 const NO_LIMIT = -1;
 
@@ -24,14 +24,14 @@ function beans({ beanLimit: [least = 0, most = NO_LIMIT] }: KKROOMINFO): string 
   return least === 0 ? '无限制' : `游戏豆资产≥${fold(least)}`;
 }
 
-/** What each room has to offer and whom it lets in: one tab a room. */
+/** The features and the requirements of each room. Each room has its own tab. */
 export class HallRoomDesView extends BaseDialog {
   leftBtns: LabelButton[] = [];
   contentList: ScrollView | null = null;
   desTitle: Template | null = null;
   desItem: Template | null = null;
   _curSelect = 0;
-  /** Features in a row, and rows of the selected room. */
+  /** Number of features per row, and number of rows for the selected room. */
   _rowNum = COLUMNS.length;
   _specialNum = 0;
 

@@ -2,7 +2,7 @@ import { Component, type Label } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
-/** A question that opens with its answer. */
+/** A question. A tap opens the answer. */
 export class FeedBackItem extends Component {
   question: Label | null = null;
   _question = '';

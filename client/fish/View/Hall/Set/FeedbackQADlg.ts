@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 
-/** One question with its answer. */
+/** A question with its answer. */
 export class FeedbackQADlg extends BaseDialog {
   question: Label | null = null;
   answer: Label | null = null;

@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '../../../Common/prompt.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
-/** Feedback of a player who wants an answer. */
+/** A form for feedback that should be answered. */
 export class FeedbackView extends BaseDialog {
   content: EditBox | null = null;
   contact: EditBox | null = null;

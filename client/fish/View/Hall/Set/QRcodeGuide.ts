@@ -6,7 +6,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 
 const ACCOUNT = 'Tamsu棋牌';
 
-/** Leads to the group where players chat, and to the account that brings news. */
+/** Shows how to join the players' chat group, and how to follow the account with news. */
 export class QRcodeGuide extends BaseDialog {
   onClickJoinQQBtn(): void {
     dispatchEvent(AppEvent.WEB_GET_QQ_GROUP_URL);

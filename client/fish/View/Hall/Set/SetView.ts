@@ -22,17 +22,17 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 import { FeedBackItem } from './FeedBackItem.ts';
 
-/** Taps on the hidden button that open nothing yet. */
+/** Number of taps on the hidden button before the next one opens the developer panel. */
 const IDLE_TAPS = 10;
 
-/** The music of the place where the player is. */
+/** The music of the current scene. */
 function musicHere(): string {
   if (!isIn('game')) return FISH_HALL_BGM;
   const place = HallModel.roomList.findIndex(room => room.room_id === GameModel.getMyRoomId());
   return FISH_GAME_BGM.replace('%d', String(Math.max(0, place) + 1));
 }
 
-/** Settings, and a second tab with answers to common questions and a box for suggestions. */
+/** The settings, and a second tab with common questions and a form for suggestions. */
 export class SetView extends BaseDialog {
   setPage: Node | null = null;
   feedbackPage: Node | null = null;
@@ -45,7 +45,7 @@ export class SetView extends BaseDialog {
   version: Label | null = null;
   clientVersion: Label | null = null;
   serviceBtn: Node | null = null;
-  /** Ways to reach the makers; where there are none, the advice stands in their place. */
+  /** Ways to contact the developers. If there are none, some advice is shown instead. */
   contacts: Node | null = null;
   advice: Node | null = null;
   _clickCount = 0;
@@ -54,7 +54,7 @@ export class SetView extends BaseDialog {
   feedbackTitle: Label | null = null;
   qaList: ScrollView | null = null;
   qaItem: Template | null = null;
-  /** The box with its button. */
+  /** The text field with its button. */
   suggestion: Node | null = null;
   suggestionBox: EditBox | null = null;
   _feedBackCurSelect = ENUM_SET_FEEDBACK_TYPE.abnormal;
@@ -111,7 +111,7 @@ export class SetView extends BaseDialog {
     this.storeSwitches();
     if (!on) MusicUtil.stopAllEffect();
   }
-  /** Stores both switches, since silent mode shows them off whatever was stored. */
+  /** Stores both switches. In silent mode they are shown as off, so the stored values may differ. */
   private storeSwitches(): void {
     const music = this.musicToggle?.getIsOn() ?? false;
     const effects = this.effectToggle?.getIsOn() ?? false;
@@ -139,7 +139,7 @@ export class SetView extends BaseDialog {
   onClickQRcodeBtn(): void {
     dispatchEvent(AppEvent.VIEW_OPEN_QRCODE_LAYER);
   }
-  /** Counts taps on the hidden button, which opens the developer's panel. */
+  /** Counts taps on the hidden button, which opens the developer panel. */
   onClick(): void {
     this._clickCount++;
     if (this._clickCount <= IDLE_TAPS) return;

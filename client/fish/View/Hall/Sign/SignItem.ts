@@ -9,7 +9,7 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { FISH_TASK_MYSTERIOUS_GIFT } from '../../../Core/AppRes.ts';
 import type { SignDay } from '../../../Net/Web/sign/types.ts';
 
-/** One day of the board. */
+/** A day in the sign-in calendar. */
 export class SignItem extends Component {
   icon!: Sprite;
   propName!: Label;
@@ -18,7 +18,7 @@ export class SignItem extends Component {
   nobilityTag!: Node;
   canReceive!: Node;
   haveReceived!: Node;
-  /** Shines behind what is worth waiting for. */
+  /** A light behind valuable awards. */
   glow!: Node;
   itemDetail!: Template;
   private _itemKey = '';

@@ -4,7 +4,7 @@ import { openShop } from '../../../Common/entrances.ts';
 import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
-/** Tells a frozen noble the way back. */
+/** Tells players whose noble status is frozen how to activate it again. */
 export class SignRetroact extends BaseDialog {
   onClickSignOne(): void {
     openShop(ENUM_SHOP_TYPE.bean);

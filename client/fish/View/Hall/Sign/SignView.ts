@@ -9,7 +9,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import type { SignBoard } from '../../../Net/Web/sign/types.ts';
 import { SignItem } from './SignItem.ts';
 
-/** The board of thirty days. */
+/** The sign-in calendar with thirty days. */
 export class SignView extends BaseDialog {
   signedDay!: Label;
   signItem!: Template;
@@ -22,7 +22,7 @@ export class SignView extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    // the board comes anew with what the red dots depend on
+    // the calendar is also requested to update the red dots
     hearWhileAlive(this, { NTF_SIGN_BOARD: board => this.refresh(board) });
   }
 
@@ -51,7 +51,7 @@ export class SignView extends BaseDialog {
   onClickNobility(): void {
     if (HallModel.getMyNobleState()) dispatchEvent(AppEvent.VIEW_OPEN_NOBILITY_LIMIT_DIALOG);
     else dispatchEvent(AppEvent.WEB_GET_NOBLE_LEVEL_INFO, ENUM_NOBILITY_POSITION.kSign);
-    // the pop-ups of the day do not go on over what opens now
+    // true stops the pop-ups of the day, because they would cover the dialog that opens now
     dispatchEvent(AppEvent.VIEW_CLOSE_SIGN_DIALOG, true);
   }
   override onClose(): void {

@@ -7,7 +7,7 @@ import { BaseModel } from '#main/Models/BaseModel';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
-/** What the buttons ask for, by their codes. */
+/** The requests of the buttons, by their number. */
 const BINDINGS = [
   ACTION.kSafetyActionBindMobile,
   ACTION.kSafetyActionModifyMobile,
@@ -21,7 +21,7 @@ function countStars(): number {
   return Number(!BaseModel.isGuest) + 2 * Number(named) + Number(!!mobile) + Number(!!email);
 }
 
-/** The user center's second page: what keeps the account safe, and the ways to add to it. */
+/** The second page of the user center, with the account's security settings. */
 export class AccountSafe extends Component {
   stars: Node[] = [];
   userName!: Label;
@@ -29,7 +29,7 @@ export class AccountSafe extends Component {
   nameLink!: Node;
   mobile!: Label;
   email!: Label;
-  /** By their codes: bind and change the phone, bind and unbind the address. */
+  /** By number: bind and change the phone number, bind and unbind the email address. */
   bindBtns: Node[] = [];
 
   override onLoad(): void {

@@ -17,7 +17,7 @@ import { MONEYBARBGTYPE, MONEYICON } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { RealNameLink } from './RealNameLink.ts';
 
-/** The genders, by the number that stands for each. */
+/** The genders. The index is the number that is sent to the server. */
 export const GENDERS = ['男', '女', '保密'];
 
 const user = () => AccountModel.myUserInfo;
@@ -30,7 +30,7 @@ function loginSource(): string {
   return BaseModel.isGuest ? '游客登录' : '';
 }
 
-/** The user center's first page. Name and gender show as stored until the server has confirmed a change. */
+/** The first page of the user center. Changes of name and gender are shown when the server has confirmed them. */
 export class GeneralInformation extends Component {
   tamsuId!: Label;
   source!: Label;
@@ -38,11 +38,11 @@ export class GeneralInformation extends Component {
   headBtn!: Button;
   headTip!: Node;
   nickBox!: EditBox;
-  /** The field's white ground and its pen. */
+  /** The background of the text field, and its pen. */
   nickField!: Node;
   sexToggles: Toggle[] = [];
   sexChoice!: Node;
-  /** The gender in words, where it can't be chosen. */
+  /** The gender as text, if it can't be changed. */
   sexText!: Label;
   beanBar!: MoneyBar;
   coinBar!: MoneyBar;
@@ -76,7 +76,7 @@ export class GeneralInformation extends Component {
     this.changeBtn.active = guest || BaseModel.isCommonLogin();
     this.syncBtn.active = BaseModel.isWeChatLogin();
   }
-  /** A host app or a vendor owns the profile of its players. */
+  /** Disables changes if the profile belongs to a host app or to another company's login. */
   private allowChanges(): void {
     const own = UpdateConfig.appType !== APP_TYPE.attached && !BaseModel.isWeChatLogin();
     this.headTip.active = this.headBtn.enabled = this.sexChoice.active = own;

@@ -18,7 +18,7 @@ export class RealNameAwardItem extends Component {
   }
 }
 
-/** Invites to give the real name. Only its buttons close it. */
+/** Invites the player to verify the real name. Only its buttons can close it. */
 export class RealNameAwardDialog extends BaseDialog {
   notice!: Label;
   awards!: Node;

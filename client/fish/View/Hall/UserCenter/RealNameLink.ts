@@ -15,7 +15,7 @@ const LOOKS: Record<STATUS, [text: string, colour: number]> = {
 
 const status = (): STATUS => AccountModel.realNameInfo?.status ?? STATUS.kRealNameCertifyNone;
 
-/** The row of both pages that tells how the real name stands, and leads to the form or the result. */
+/** A row on both pages with the status of the real name. It leads to the form or to the result. */
 export class RealNameLink extends Component {
   label!: Label;
 

@@ -17,10 +17,10 @@ enum Page {
 }
 export const USER_TABS = [new KKBTNINFO('基本资料', Page.general), new KKBTNINFO('账号安全', Page.safety)];
 
-/** A vendor's account is kept safe by the vendor. */
+/** The page is hidden for players who use another company's login. */
 const hasSafety = (): boolean => AppProfile.isAccountEnabled() && !BaseModel.isWeChatLogin();
 
-/** The player's own profile. */
+/** The player's profile. */
 export class UserCenterView extends BaseDialog {
   pages!: TabPages;
   /** The pages, in the order of their tabs. */
@@ -39,7 +39,7 @@ export class UserCenterView extends BaseDialog {
       this.show(tag);
       return;
     }
-    // the page stays until the answer brings the other one
+    // the page stays until the response opens the other one
     pressTab(this.pages.tabs, tag);
     dispatchEvent(AppEvent.WEB_GET_ACCOUNT_INFO);
   }

@@ -10,7 +10,7 @@ import { AppEvent } from '../../../../Core/AppEvent.ts';
 import { HallModel } from '../../../../Models/HallModel.ts';
 import { KpRecyclePropItem } from './KpRecyclePropItem.ts';
 
-/** Gives props back for another one. The server sets the rates. */
+/** Exchanges props for another one. The server sets the rates. */
 export class KpRecyclePanel extends Component {
   emptyPanel!: Node;
   recycleArea!: Node;
@@ -27,7 +27,7 @@ export class KpRecyclePanel extends Component {
   rewardItem!: Node;
   rewardIcon!: Sprite;
   rewardNum!: Label;
-  /** The model's own entry: an answer lowers its count. */
+  /** The entry in the model. Its number changes with the response of the server. */
   private current = new KKRECYCLEPROP();
   private count = 1;
 
@@ -74,7 +74,7 @@ export class KpRecyclePanel extends Component {
     this.choose(1);
   }
 
-  /** "0" one less, "1" one more, "2" all. */
+  /** `button` is "0" for minus, "1" for plus, and "2" for all. */
   clickSelect(_event: unknown, button: string): void {
     this.choose([this.count - 1, this.count + 1, this.current.num][Number(button)]);
   }
@@ -83,7 +83,7 @@ export class KpRecyclePanel extends Component {
     this.slider.minPercent = Math.floor(100 / this.current.num);
     this.slider.percent = Math.floor((100 * this.count) / this.current.num);
   }
-  /** The knob stays under the finger. */
+  /** Leaves the knob where the finger is, instead of moving it to the rounded value. */
   handlerSlider(): void {
     this.showCount(Math.floor((this.slider.percent * this.current.num) / 100));
   }
