@@ -19,7 +19,10 @@ import { WeaponWins } from './Effects/WeaponWins.ts';
 import type { RoomDelegate } from './Room/layers.ts';
 import { RoomLayer } from './RoomLayer.ts';
 
-/** Everything that flies, bursts and is celebrated over the field. Points of fish are places in the field. */
+/**
+ * The effects above the play field: flying coins and props, explosions and celebrations. Positions of fish are given in field
+ * coordinates.
+ */
 export class ActionLayer extends RoomLayer {
   readonly stage = new EffectStage(this);
   private podium = new Podium(this.stage);

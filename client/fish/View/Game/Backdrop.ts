@@ -23,26 +23,29 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { PREFAB } from '../../Core/AppRes.ts';
 import type { WorldBossBgAction } from './WorldBoss/WorldBossBgAction.ts';
 
-/** The map of the world boss, and the sea above his temple. */
+/** The map of the world boss with its temple, and the map of the sea above the temple. */
 const TEMPLE = 5;
 const ABOVE = 4;
 
 const SLIDE = 3;
 const DIMMING = 1;
-/** Where the middle of the sea goes when the temple comes near. */
+/** How far the sea moves while the view approaches the temple. */
 const DIVE = { x: 210, y: 92 };
-/** The wave that carries the new sea in runs ahead of it. */
+/** Distance between the wave and the edge of the new background that follows it. */
 const AHEAD = 80;
 
-/** Seconds from the scene's start in which the table's sea has to come; the room opens without it then. */
+/** Maximum time for loading the background, in seconds. After that, the room is shown without it. */
 const PATIENCE = 4;
 
-/** The sea behind the fish, and how one gives way to the next. */
+/** The background behind the fish, and the transitions between two backgrounds. */
 export class Backdrop extends Component {
   bgSprite!: Node;
-  /** Holds the temple of the world boss. */
+  /** Contains the temple of the world boss. */
   otherBg!: Node;
-  /** Plain water over the room until its sea is there: only the server knows to which one the table has moved. */
+  /**
+   * Plain water that covers the room until the background has loaded. It can't be loaded in advance, because only the server
+   * knows the current map.
+   */
   cover!: Node;
   private _curMapId = -1;
   private loads = new Ticket();
@@ -53,7 +56,7 @@ export class Backdrop extends Component {
     this.scheduleOnce(this.uncover, PATIENCE);
   }
 
-  /** The map of a player who has just come in, or come back. */
+  /** Shows the map when the player has entered the room or reconnected. */
   onCreateScene(map: number): void {
     this._curMapId = map;
     this.settle();
@@ -75,7 +78,7 @@ export class Backdrop extends Component {
     );
   }
 
-  /** Brings the sea to which the table moves on; automatic fire goes on afterwards. */
+  /** Changes to the next map, and continues auto fire afterwards. */
   onSwitchScene(map: number): void {
     const last = this._curMapId;
     this._curMapId = map;
@@ -138,11 +141,11 @@ export class Backdrop extends Component {
       ),
     );
   }
-  /** Ends a slide that still runs. */
+  /** Completes a running transition at once. */
   private settle(): void {
     this.sliding?.();
   }
-  /** Back to its place, as large as the window. */
+  /** Resets the position and the size to those of the window. */
   private resetBgNode(node: Node): void {
     node.stopAll();
     node.setPosition(WindowUtil.DEVICE_W / 2, WindowUtil.DEVICE_H / 2);
@@ -170,7 +173,7 @@ export class Backdrop extends Component {
       temple.run(sequence(wait(2), fadeIn(1), call(begin)));
     });
   }
-  /** Clears the temple away; animated, the view rises into the sea above it. */
+  /** Removes the temple. With `animate`, the view moves up to the sea above it. */
   private closeBossScene(animate = true): void {
     const { bgSprite, otherBg } = this;
     const clear = (): void => {

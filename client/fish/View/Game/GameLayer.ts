@@ -37,21 +37,21 @@ import { Freeze } from './Skills/Freeze.ts';
 import type { PlayerLockLayer } from './Skills/PlayerLockLayer.ts';
 import { Summon } from './Skills/Summon.ts';
 
-/** Longest step of a flight, in seconds: while the app was away nothing has flown. */
+/** Maximum length of a step, in seconds. Bullets must not jump after the app was in the background. */
 const LONGEST_STEP = 1 / 45;
 
-/** The play field: its fish, and the shots and skills of the players. */
+/** The play field, with fish, bullets and skills. */
 export class GameLayer extends RoomLayer {
-  /** The field as all players share it, turned for those at the top. Fish, nets and bullets lie in it. */
+  /** Contains fish, nets and bullets. It is rotated for players at the top. */
   bgLayer!: Node;
   bulletLayer!: Node;
-  /** Shown when the multiple or the power was lowered for a player short of chips. */
+  /** Shown when the multiple or the power was lowered because the player didn't have enough chips. */
   imgHint: Node | null = null;
   imgHintPow: Node | null = null;
-  /** The layers around the field; the swim-path editor has none. */
+  /** The layers around the field. They don't exist in the swim-path editor. */
   seats: RoleLayer | null = null;
   effects: ActionLayer | null = null;
-  /** In the swim-path editor: fish swim, and nobody plays. */
+  /** True in the swim-path editor, where fish swim without any players. */
   toolsModel = false;
 
   readonly aiming = this.hold(new Aiming(this));
@@ -98,7 +98,7 @@ export class GameLayer extends RoomLayer {
     this.fish.onSwitchScene(map);
     const cut = [SKILL_ID.ac, SKILL_ID.sc].filter(GameModel.getSkillIsRunning);
     this.clearAllSkill();
-    // their buttons would count down to the end of a skill that is over
+    // otherwise the skill buttons would count down although the skill has ended
     dispatchEvent(AppEvent.NTF_CLEAR_SKILL, cut);
     this.trigger.stopAutoFire();
   }
@@ -129,7 +129,7 @@ export class GameLayer extends RoomLayer {
   removeFishById = (id: number): void => removeBoss(this, id);
   onHitFishDropPropWithoutDie = (userId: number, fishId: number, award: AwardMap): void => dropProps(this, userId, fishId, award);
 
-  /** A ship at one of its stations takes the fish around it. */
+  /** Catches the fish around a ship that has reached a station. */
   shipHitFish(station: number): void {
     const reach = 256 * WindowUtil.SCALE_X;
     const f = getCircleFish({ x: reach * (station - 0.5), y: WindowUtil.DEVICE_H / 2 }, reach);

@@ -46,13 +46,13 @@ import { viewOf } from './Room/layers.ts';
 import { centred, Spot, times } from './Spot.ts';
 
 const UPGRADE = 'upGrade';
-/** Place of the offers that the column may show. */
+/** Position value of the offers that can appear in the column. */
 const OFFERS = 100;
-/** Keeps clear of the rounded corners of very wide screens. */
+/** Distance that keeps buttons away from the rounded corners of very wide screens. */
 export const WIDE_SHIFT = 50;
 const SLIDE = 0.2;
 const TAB = centred(80, 90);
-/** Height of the invitation above the first entry. An offer's picture is taller than a tab. */
+/** Height of the bubble above the first entry. The picture of an offer is taller than a tab. */
 const HEAD = { tab: 80, offer: 93 };
 
 type DrawerView = GameUpgradeItem | GameGiftPackItem | GameLotteryItem | GameCollarBeanItem | GameWarheadItem;
@@ -63,7 +63,7 @@ interface Drawer {
   name: string;
 }
 
-/** The room's menu at the right edge, its clock, and the column of drawers at the left. */
+/** The menu on the right, the time, and the column of drawers on the left. */
 export class NavigateLayer extends Component {
   selectBtn: Node | null = null;
   arrowImg: Sprite | null = null;
@@ -75,7 +75,7 @@ export class NavigateLayer extends Component {
   _leftBtnPosX = 52;
   _leftBtnDis = 96;
   _giftBtnNum = 1;
-  /** The drawer for the next multiple is in the column, or on its way. */
+  /** Whether the drawer for the next multiple is in the column or loading. */
   _bShowUpgradeBtn = false;
   private drawers: Drawer[] = [];
   private gifts: Node[] = [];
@@ -119,7 +119,7 @@ export class NavigateLayer extends Component {
     if (this.curTime) this.curTime.text = DateUtil.getHoursMinuteString(now());
   }
 
-  // ---- the column
+  // ---- column
 
   private initFunctionItem(): void {
     this._bShowUpgradeBtn = HallModel.myNextMul !== -1;
@@ -144,7 +144,7 @@ export class NavigateLayer extends Component {
     this.showLeftGiftBtn();
     this.displayFunctionBtnPos();
   }
-  /** An offer takes the place that the drawer for the next multiple leaves. */
+  /** Shows an offer if the drawer for the next multiple isn't there. */
   private showLeftGiftBtn(): void {
     for (const gift of this.gifts) gift.destroy();
     this.gifts = [];
@@ -168,7 +168,7 @@ export class NavigateLayer extends Component {
     for (const [i, node] of column.entries()) {
       node.setPosition(x, top - i * this._leftBtnDis);
       Spot.of(node).box = times(TAB, WindowUtil.SCALE_FIT);
-      // between the entries and the edge of the window, since the upper seat's avatar is on the other side
+      // between the entries and the edge of the window, because the avatar of the upper seat is on the other side
       const fit = WindowUtil.SCALE_FIT;
       node.child('bubbleNode')?.setPosition((this._leftBtnPosX - x) / fit, (i * this._leftBtnDis) / fit + head);
     }
@@ -186,7 +186,7 @@ export class NavigateLayer extends Component {
     this.displayFunctionBtnPos();
   }
 
-  // ---- the menu
+  // ---- menu
 
   private showHandle(): void {
     const handle = this.selectBtn;
@@ -233,7 +233,7 @@ export class NavigateLayer extends Component {
     ];
     acts[Number(data)]?.();
   }
-  /** Asks to leave the room; once a visit a beginner is offered a gift instead. */
+  /** Asks whether the player wants to leave the room. New players are offered a gift instead, once per visit. */
   private leave(): void {
     const gift = HallModel.getGiftPackInfoByType(ENUM_GIFT_PACK_TYPE.beginer_welfare);
     if (gift && gift.red > 0 && ViewModel.exitShowNoviceGift) {

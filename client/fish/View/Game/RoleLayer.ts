@@ -13,7 +13,7 @@ import { type Hears, RoomLayer } from './RoomLayer.ts';
 import { SeatHarpoons } from './Weapons/SeatHarpoons.ts';
 import { SeatWarheads } from './Weapons/SeatWarheads.ts';
 
-/** The four seats with all that hangs around them, and the skill bar. Seats are the real ones, points lie on the screen. */
+/** The four seats with everything around them, and the skill bar. Seats are the real ones, and positions are on the screen. */
 export class RoleLayer extends RoomLayer {
   readonly turrets = this.hold(new SeatTurrets(this));
   readonly skillBar = this.hold(new SkillBar());
@@ -27,7 +27,7 @@ export class RoleLayer extends RoomLayer {
   readonly countdowns = this.hold(new Countdowns(this));
   private hands = new GuideHands(this, this.turrets, this.top);
 
-  /** What the layer hears only while the player is at the table. */
+  /** Events that are only handled while the player is at the table. */
   private heard: Hears = {
     NTF_USE_SKILL: ({ id, total, remain }) => {
       if (id === SKILL_ID.sc) this.skill(SKILL_ID.ac)?.setEnable(false);

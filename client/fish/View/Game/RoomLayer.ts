@@ -4,22 +4,25 @@ import { type Hears, hearWhileAlive } from '../../Common/whileAlive.ts';
 
 export type { Hears };
 
-/** One job in a layer of the room, with its own state. It has those of these methods that it needs. */
+/** A part of a layer, with its own task and state. All methods are optional. */
 export interface Member {
-  /** The events that it acts on, for as long as the room stands. */
+  /** Events that it listens to while the room is open. */
   readonly hears?: Hears;
-  /** The layer has come onto the screen. */
+  /** Called when the layer is loaded. */
   load?(): void;
-  /** The player sits down: at first, after a change of table and after a lost link. */
+  /** Called when this player sits down: in the beginning, after a change of tables, and after a reconnection. */
   enter?(): void;
-  /** Somebody has left a seat. */
+  /** Called when any player has left a seat. */
   vacate?(seat: number): void;
-  /** The player gets up. The layer drops its schedules, and what it still loads, by itself. */
+  /**
+   * Called when this player leaves the table. The layer stops its timers and drops prefabs that are still loading, so this isn't
+   * necessary here.
+   */
   clear?(): void;
   destroy?(): void;
 }
 
-/** A layer of the room. It holds members and tells them, in their order, how a visit goes. */
+/** A layer of the room. It calls the methods of its members, in the order in which they were added. */
 export class RoomLayer extends Component {
   private members: Member[] = [];
   private visit = 0;
@@ -52,7 +55,7 @@ export class RoomLayer extends Component {
     this.unscheduleAll();
   }
 
-  /** What still loads when the room is cleared comes no more. */
+  /** Loads a prefab. `arrived` isn't called if the room was cleared in the meantime. */
   load(path: string, arrived: (prefab: Prefab) => void, failed?: () => void): void {
     CommonUtil.loadPrefab(path, this.whileHere(arrived), false, failed);
   }

@@ -1,7 +1,7 @@
 import { Component, type Node, type Point, type Rect } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 
-/** Of two things that want one place, the one of the lower rank goes. */
+/** If two things need the same space, the one with the lower rank moves. */
 export enum Rank {
   amount,
   prompt,
@@ -9,9 +9,9 @@ export enum Rank {
   fixed,
 }
 
-/** Nothing is placed so near to the edges of the window: it would lie on plates and buttons. */
+/** Minimum distance from the edges of the window, where plates and buttons are. */
 const EDGE = 92;
-/** Ways from a wanted place, the shortest first. */
+/** Offsets from the wanted position, starting with the shortest. */
 const AROUND = Array.from({ length: 21 * 21 }, (_, i) => ({ x: 60 * ((i % 21) - 10), y: 28 * (Math.floor(i / 21) - 10) })).sort(
   (a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y),
 );
@@ -26,11 +26,11 @@ export const times = ({ x, y, width, height }: Rect, scale: number): Rect => ({
   height: height * scale,
 });
 const placed = (box: Rect, at: Point): Rect => ({ ...box, x: at.x + box.x, y: at.y + box.y });
-/** Whether two boxes overlap; those that only touch don't. */
+/** Whether two boxes overlap. Touching edges don't count. */
 export const overlap = (a: Rect, b: Rect): boolean =>
   a.x + 1 < b.x + b.width && b.x + 1 < a.x + a.width && a.y + 1 < b.y + b.height && b.y + 1 < a.y + a.height;
 
-/** Where a box stands whole in the window, the nearest to the wanted place first. */
+/** Positions at which a box is completely inside the window. The first one is nearest to the wanted position. */
 export function placesNear(wanted: Point, box: Rect): Point[] {
   const fit = WindowUtil.SCALE_FIT;
   const edge = EDGE * fit;
@@ -42,19 +42,22 @@ export function placesNear(wanted: Point, box: Rect): Point[] {
   }));
 }
 
-/** Marks something in the room that is being read. In a prefab it holds its node's box, and whatever comes keeps clear of it. */
+/**
+ * Reserves space for something that players read. Other things in the room avoid it. In a prefab, it reserves the box of its
+ * node.
+ */
 export class Spot extends Component {
   rank = Rank.fixed;
-  /** Around the node's place, in units of the screen. */
+  /** The reserved area, relative to the position of the node, in screen units. */
   box: Rect | null = null;
-  /** Looks for another place, when something of a higher rank has come to this one. */
+  /** Finds a new position when something with a higher rank needs the space. */
   private giveWay: (() => void) | null = null;
 
   static of(node: Node): Spot {
     return node.get(Spot) ?? node.addComponent(new Spot());
   }
 
-  /** Makes wins and banners give way to a panel that has slid over them. */
+  /** Moves wins and banners away from panels that have just opened. */
   static makeRoom(): void {
     for (const spot of shown) if (spot.rank === Rank.fixed) spot.push();
   }
@@ -62,7 +65,7 @@ export class Spot extends Component {
   override onEnable(): void {
     super.onEnable();
     shown.add(this);
-    // it may have waited for its pictures while others came
+    // other things may have appeared while its pictures were loading
     this.giveWay?.();
   }
   override onDisable(): void {
@@ -77,7 +80,7 @@ export class Spot extends Component {
     return [...shown].filter(other => other !== this && other.node.visible);
   }
 
-  /** Takes the place where the node stands or, with `settle`, the one that this finds, now and whenever it has to give way. */
+  /** Reserves space for the node. `settle` can move the node. It is called now, and whenever something else needs the space. */
   take(box: Rect, rank = Rank.fixed, settle: (() => void) | null = null): void {
     Object.assign(this, { box, rank });
     this.giveWay = () => {
@@ -91,7 +94,7 @@ export class Spot extends Component {
     const { area } = this;
     for (const other of this.others) if (other.rank < this.rank && overlap(area, other.area)) other.giveWay?.();
   }
-  /** The first of these places where nothing of that rank or a higher one stands. */
+  /** The first position without anything of the same or a higher rank. `rank` is optional. */
   firstFree(places: Point[], box: Rect, rank = this.rank): Point | undefined {
     const taken = this.others.filter(other => other.rank >= rank).map(other => other.area);
     return places.find(at => {
@@ -99,11 +102,11 @@ export class Spot extends Component {
       return !taken.some(other => overlap(area, other));
     });
   }
-  /** Whether something of the same rank stands there. */
+  /** Whether something of the same rank is already there. */
   meetsPeer(at: Point, box: Rect): boolean {
     return this.others.some(other => other.rank === this.rank && overlap(placed(box, at), other.area));
   }
-  /** Stands whole in the window, at the free place nearest to the wanted one; in a crowd without any it is left out. */
+  /** Moves the node to the nearest free position inside the window. If there is none, the node is hidden. */
   standNear(wanted: Point, box: Rect): void {
     this.take(box, Rank.amount, () => {
       const places = placesNear(wanted, box);

@@ -12,7 +12,7 @@ function sit(seat: number, width = 1280): void {
 }
 afterEach(() => sit(-1));
 
-it('shows the same place to players on both sides, each from his own', () => {
+it('players on opposite sides see the same position, each from their own side', () => {
   for (const [seat, x, y] of [
     [0, 100, 200],
     [1, 100, 200],
@@ -25,7 +25,7 @@ it('shows the same place to players on both sides, each from his own', () => {
   }
 });
 
-it('agrees with a field node that is turned', () => {
+it('the positions agree with those of a rotated field node', () => {
   sit(2, 1560);
   const root = new Node();
   const field = new Node();
@@ -38,13 +38,13 @@ it('agrees with a field node that is turned', () => {
   expect(shown.y).toBeCloseTo(told.y);
 });
 
-it('measures the wire in design units on every window', () => {
+it('the server uses design units, whatever the size of the window', () => {
   sit(0, 960);
   expect(at.wireToField({ x: 1280, y: 360 })).toEqual({ x: 960, y: 360 });
   expect(at.fieldToWire({ x: 960, y: 360 })).toEqual({ x: 1280, y: 360 });
 });
 
-it("turns an owner's view only for those who see him at the top", () => {
+it('an owner’s view is only rotated for players who see the owner at the top', () => {
   for (const [own, owner, x] of [
     [0, 0, 100],
     [0, 2, 1180],
@@ -56,7 +56,7 @@ it("turns an owner's view only for those who see him at the top", () => {
   }
 });
 
-it('aims clockwise from straight up', () => {
+it('angles are measured clockwise from straight up', () => {
   const from = { x: 100, y: 100 };
   for (const [dx, dy, angle] of [
     [0, 1, 0],
@@ -67,7 +67,7 @@ it('aims clockwise from straight up', () => {
     expect(at.aimAngle(from, { x: 100 + dx, y: 100 + dy })).toBeCloseTo(angle);
 });
 
-it('keeps what hangs on a fish upright, whichever way it heads and whoever looks', () => {
+it('signs on a fish are upright for all players, in every direction of the fish', () => {
   for (const seat of [0, 2])
     for (const angle of [0, 40, 180, -150, -90, 250])
       for (const flipped of [false, true]) {

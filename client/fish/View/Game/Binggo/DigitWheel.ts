@@ -1,14 +1,14 @@
 import { Component, call, curve, ease, type Frame, moveBy, repeat, type Sprite, sequence } from '#engine';
 
-/** A wheel of digits that turns to its target and slows down on the way. */
+/** A wheel of digits. It turns to the target, and slows down before it stops. */
 export abstract class DigitWheel extends Component {
-  /** Steps that the wheel turns before those to its target. */
+  /** Number of steps before those that lead to the target. */
   protected abstract baseTimes: number;
-  /** Distance from one digit to the next. */
+  /** Distance between two digits. */
   protected abstract pitch: number;
   protected abstract frameOf(digit: number): Frame | null;
 
-  /** The digit in the window, and the next one below it. */
+  /** The visible digit, and the next one below it. */
   spriteTop: Sprite | null = null;
   spriteBottom: Sprite | null = null;
   originalValue = 0;

@@ -18,36 +18,36 @@ import {
 import { CommonUtil } from '#main/Util/CommonUtil';
 
 const DIGITS = 'game/numVORN/fish_score';
-/** An amount in the large digits of the celebrations. */
+/** An amount in the large digits for celebrations. */
 export function wonDigits(text: string | number): Digits {
   const row = CommonUtil.getImageLabel(DIGITS, text, 'fish_score{0}', 3);
   row.grouped = true;
   return row;
 }
 
-/** What a plate is wider than its amount, in parts of the digits' height. */
+/** How much wider a plate is than its amount, relative to the height of the digits. */
 const MARGIN = 0.9;
-/** An amount that has rolled to its end swells by this. */
+/** Scale of an amount after it has finished counting. */
 const SWOLLEN = 1.2;
-/** Widens a plate to its amount. It never shrinks: a "1" in a rolling amount would make it tremble. */
+/** Adjusts the width of a plate to its amount. It never gets narrower, because it would shake while the amount is counting. */
 export function fitPlate(plate: Node | null, { node }: Digits, rolls = false): void {
   const { width, height } = node;
   if (plate) plate.width = Math.max(plate.width, ((rolls ? SWOLLEN : 1) * width + MARGIN * height) * node.scale);
 }
 const LEAVING = 0.25;
 
-/** Celebrates something won, then goes. */
+/** Celebrates a win, and then disappears. */
 export class FishBinggo extends Component {
   dragAction: Armature | null = null;
   numNode: Node | null = null;
-  /** Lies under the amount, and grows with it. */
+  /** The plate behind the amount. It grows with the amount. */
   plate: Node | null = null;
-  /** Holds the picture of the fish that was caught. */
+  /** Contains the picture of the fish that was caught. */
   animal: Node | null = null;
   draw: ((type: number) => Node) | null = null;
-  /** Whether the celebration goes when its figure has played. */
+  /** Whether the celebration disappears when its animation has ended. */
   removeFinish = false;
-  /** Where the winner's money is: the celebration flies there when it goes. */
+  /** Position of the winner's money. The celebration flies there in the end. */
   purse: Point | null = null;
   private rolling: Digits | null = null;
 
@@ -66,7 +66,7 @@ export class FishBinggo extends Component {
     const shrinks = parallel(scaleTo(LEAVING, 0.2 * node.scale), sequence(wait(LEAVING / 2), fadeOut(LEAVING / 2)));
     node.run(sequence(parallel(ease(curve.in(2), moveTo(LEAVING, purse.x, purse.y)), shrinks), removeSelf()));
   }
-  /** Lets a celebration without a figure that ends be gone after so many seconds. */
+  /** Removes a celebration after some seconds, if it has no animation that ends. */
   leaveAfter(seconds: number): void {
     const leaves = call(() => this.leave());
     this.node.run(sequence(wait(seconds - LEAVING), leaves));
@@ -76,7 +76,7 @@ export class FishBinggo extends Component {
     if (this.draw) this.animal?.add(this.draw(type));
   }
 
-  /** Shows the amount. With a delay and a time to shrink it goes before the rest of the celebration. */
+  /** Shows the amount. With `delay` and `shrink`, the amount disappears before the rest of the celebration. */
   initAwardNum(value: number | string, scale = 0.7, delay?: number, shrink?: number): Digits | null {
     const { numNode } = this;
     if (!numNode) return null;
@@ -88,7 +88,7 @@ export class FishBinggo extends Component {
     if (delay && shrink) numNode.run(sequence(wait(delay), scaleTo(shrink, 0)));
     return row;
   }
-  /** Shows a rolling amount: its one row is rewritten, not added to. */
+  /** Updates an amount while it is counting. */
   protected rewrite(value: number | string, scale: number): Digits | null {
     if (this.rolling) this.rolling.text = String(value);
     else this.rolling = FishBinggo.prototype.initAwardNum.call(this, value, scale);

@@ -3,7 +3,7 @@ import { NickUtil } from '#main/Util/NickUtil';
 import type { Bingo } from '../Room/layers.ts';
 import { FishBinggo } from './FishBinggo.ts';
 
-/** Celebrates a caught boss, for the whole table. */
+/** Shows all players at the table that a boss was caught. */
 export class FishBinggoBoss extends FishBinggo {
   nick: Label | null = null;
   score: Label | null = null;

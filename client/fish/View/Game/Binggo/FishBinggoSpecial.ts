@@ -3,7 +3,7 @@ import { rollUp } from '../../../Common/rollUp.ts';
 import type { Bingo } from '../Room/layers.ts';
 import { FishBinggoTwoStepTwo } from './FishBinggoTwoStepTwo.ts';
 
-/** Celebrates a fish that took others along: the amount rolls up. */
+/** Celebrates a fish that has caught other fish, too. The amount counts up. */
 export class FishBinggoSpecial extends FishBinggoTwoStepTwo {
   override refreshView(bingo: Bingo): void {
     super.refreshView(bingo);

@@ -2,9 +2,9 @@ import type { Node } from '#engine';
 import type { Bingo } from '../Room/layers.ts';
 import { FishBinggo } from './FishBinggo.ts';
 
-/** Second step of a multiplied win: the amount, with the fish that brought it. */
+/** Second step of a multiplied win. It shows the amount and the fish. */
 export class FishBinggoTwoStepTwo extends FishBinggo {
-  /** Only crowned fish wear it. */
+  /** Only visible for fish with a crown. */
   crown: Node | null = null;
 
   refreshView({ co, fType, isCrown }: Bingo): void {

@@ -1,6 +1,6 @@
 import { FishBinggo } from './FishBinggo.ts';
 
-/** A warhead's blast. */
+/** The explosion of a warhead. */
 export class FishBinggoWarhead extends FishBinggo {
   refreshView(amount: number): void {
     this.initAwardNum(amount, 1);

@@ -3,7 +3,7 @@ import { rollUp } from '../../../Common/rollUp.ts';
 import type { WarheadBingo } from '../Room/layers.ts';
 import { FishBinggo } from './FishBinggo.ts';
 
-/** A warhead's blast with an award on top. */
+/** The explosion of a warhead, with an additional award. */
 export class FishBinggoWarheadAward extends FishBinggo {
   effectYellowL: Particles | null = null;
   effectYellowR: Particles | null = null;

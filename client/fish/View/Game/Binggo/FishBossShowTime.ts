@@ -9,7 +9,7 @@ import { FISH } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 
-/** What the countdown announces, by the type of the fish that comes. */
+/** Titles of the countdown, by the type of the next fish. */
 const TITLES: Record<number, string> = {
   [FISH.BUBBLE]: '倍率鱼来袭',
   [FISH.KING]: 'BOSS来袭',
@@ -22,7 +22,7 @@ const TITLES: Record<number, string> = {
   [FISH.CROWN]: '黄金倍率鱼潮',
 };
 
-/** Seconds until the next event of the room. */
+/** A countdown to the next event in the room. */
 export class FishBossShowTime extends Countdown {
   timeLabel: Label | null = null;
   bossTxt: Label | null = null;

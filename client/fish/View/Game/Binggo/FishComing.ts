@@ -6,14 +6,14 @@ import type { AwardMap } from '../../../Core/AppDef.ts';
 import { FISH_TASK_MYSTERIOUS_GIFT } from '../../../Core/AppRes.ts';
 
 export interface ComingBoss {
-  /** Fish type. */
+  /** Type of the fish. */
   type: number;
   multi: number;
-  /** What it drops beside its chips. */
+  /** What the fish drops in addition to chips. */
   fall?: AwardMap;
 }
 
-/** A banner: something comes, or a task has ended. */
+/** A banner that announces an event, or the end of a task. */
 export class FishComing extends Component {
   action: Armature | null = null;
   animNode: Node | null = null;
@@ -51,7 +51,7 @@ export class FishComing extends Component {
   showLimitTimeFail(): void {
     this.plain('Ani_task_fail');
   }
-  /** Plays the banner without the parts for a boss, its multiple and its drops. */
+  /** Plays the banner without the parts that are only used for bosses. */
   private plain(start: string, then?: string, times?: number): void {
     for (const part of [this.icon?.node, this.number, this.icons]) if (part) part.active = false;
     this.play(start, then, times);

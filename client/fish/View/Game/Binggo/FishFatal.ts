@@ -1,7 +1,7 @@
 import { Component, type Node } from '#engine';
 import { wonDigits } from './FishBinggo.ts';
 
-/** What a lucky bet brought beside the catches. */
+/** What a lucky bet has paid in addition to the catches. */
 export class FishFatal extends Component {
   container: Node | null = null;
 

@@ -4,7 +4,7 @@ import { Countdown } from '../../../Common/Countdown.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 
-/** Seconds until fishing is banned for a while. */
+/** A countdown to a short time in which fishing is forbidden. */
 export class FishMoratorium extends Countdown {
   timeLabel: RichText | null = null;
   protected override _nTime = 20;

@@ -1,10 +1,10 @@
 import { Component } from '#engine';
 import type { FoCardWheel } from './FoCardWheel.ts';
 
-/** Seconds per step, for hundreds, tens and units: the units stop first. */
+/** Seconds per step for hundreds, tens and units. The units stop first. */
 const STEPS = [0.23, 0.2, 0.17];
 
-/** Exchange cards that a catch brought, on three wheels. */
+/** Three wheels that show how many exchange cards were won. */
 export class FoCardComing extends Component {
   wheelList: FoCardWheel[] = [];
 

@@ -1,7 +1,7 @@
 import type { Atlas, Frame } from '#engine';
 import { DigitWheel } from './DigitWheel.ts';
 
-/** Steps with blurred digits. */
+/** Number of steps with blurred digits. */
 const BLURRED = 15;
 
 export class FoCardWheel extends DigitWheel {

@@ -3,7 +3,7 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { ENUM_GIFT_PACK_TYPE } from '../../../Core/AppDef.ts';
 
-/** A gift that falls out of a fish. */
+/** The novice gift, which falls out of a fish. */
 export class NoveceGIftBinggo extends Component {
   giftIcon: Sprite | null = null;
   dragAction: Armature | null = null;

@@ -12,7 +12,7 @@ import {
   FISH_COMMON_TXT_WARHEAD,
 } from '../../../Core/AppRes.ts';
 
-/** Word picture and fish, by the kind that the server announces. */
+/** Picture of the title and the fish, by the type that the server announces. */
 const COMING: Record<number, [word: string, fish: number]> = {
   7: [FISH_COMING_TXT_BOLT, FISH.LIGHTNING],
   8: [FISH_COMING_TXT_FORZEN, FISH.ICE],

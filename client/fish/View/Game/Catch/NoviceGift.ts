@@ -10,9 +10,9 @@ import type { GameLayer } from '../GameLayer.ts';
 
 const GIFT_AFTER = 20;
 
-/** The player's 20th fish of a day may bring the gift for beginners. */
+/** When the player catches the 20th fish of the day, the novice gift may appear. */
 export class NoviceGift {
-  /** The player's fish of the day; below 0 once the gift was offered. */
+  /** Number of fish that the player has caught today. Negative after the gift was offered. */
   private caughtToday = 0;
 
   constructor(private field: GameLayer) {}

@@ -2,7 +2,7 @@ import type { Node, Point } from '#engine';
 import { goesAfter } from '../../../Common/motions.ts';
 import type { GameLayer } from '../GameLayer.ts';
 
-/** Where a shot goes through a fish. */
+/** Shows a spark where a bullet passes through a fish. */
 export class Sparks {
   bulThroEffect!: () => Node;
   armsEffect!: () => Node;

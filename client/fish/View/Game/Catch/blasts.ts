@@ -12,12 +12,12 @@ import { aimAngle, fieldToScreen } from '../positions.ts';
 
 const BOLT = 'prefab_boltfish';
 const BLAST = 'prefab_SpecialFish';
-/** Length of the lightning as it is drawn. */
+/** Length of the lightning in the picture. */
 const BOLT_LENGTH = 313;
-/** Most blasts that are shown on the fish that go along. */
+/** Maximum number of other fish in the catch that show an explosion. */
 const MOST = 5;
 
-/** Puts an effect over the field, at a place of the screen. */
+/** Shows an effect above the field. `at` returns a position on the screen. */
 function put(field: GameLayer, prefab: string, at: () => Point | null, begin: (node: Node, effect: FishSpecial) => void): void {
   CommonUtil.loadPrefab(`game/prefabVORN/${prefab}`, loaded => {
     const place = isValid(field) && at();
@@ -90,7 +90,7 @@ function large(field: GameLayer, prefab: string, clip: string, at: Point): void 
   );
 }
 
-/** What a special fish sets off when it dies, with the fish that it takes along. */
+/** Shows the effects of a special fish that was caught, and of the other fish that it has caught. */
 export function _fishDieEffect(field: GameLayer, type: number, fish: Point, targets: number[], bossDelay: number): void {
   const at = fieldToScreen(fish);
   if (type === FISH.LIGHTNING) lightning(field, at, targets);

@@ -28,17 +28,17 @@ import type { Bingo } from '../Room/layers.ts';
 import { seatOf } from '../Room/table.ts';
 import { _fishDieEffect } from './blasts.ts';
 
-/** How the catch of a special fish differs from that of any other. */
+/** Differences between the catch of a special fish and any other catch. */
 interface Special {
-  /** The celebration shows what the whole catch has won. */
+  /** Whether the celebration shows the total of all fish in this catch. */
   sharesWin?: boolean;
-  /** Seconds until it dies. */
+  /** Seconds until the fish disappears. */
   lasts?: number;
-  /** Seconds until the fish that its death strikes begin to die. */
+  /** Seconds until the other fish in this catch start to disappear. */
   strikes?: number;
-  /** Seconds that its death takes before it is celebrated, if it takes others along. */
+  /** Seconds between the catch and its celebration, if there are other fish in the catch. */
   rages?: number;
-  /** It drops nothing. */
+  /** Whether the fish drops nothing. */
   isEmpty?: boolean;
   opensGame?: boolean;
   bringsTickets?: boolean;
@@ -54,30 +54,30 @@ const SPECIAL: Record<number, Special | undefined> = {
   ...all([FISH.ELF, ...FISH_FAMILIES.cats, FISH.MOON_CAKE, FISH.RIDDLE], { opensGame: true }),
   ...all(FISH_FAMILIES.tickets, { bringsTickets: true }),
 };
-/** Kinds of fish that carry another one: the win celebrates the one inside. */
+/** Fish that carry another fish. The celebration shows the fish inside. */
 const WRAPPED = [ENUM_FISH_KIND.crown, ENUM_FISH_KIND.bubble, ENUM_FISH_KIND.king];
 
-/** Seconds between the deaths of one catch. */
+/** Seconds between the fish of one catch. */
 const APART = 0.04;
-/** Seconds within which a celebration has begun: whatever the win has brought besides comes after it. */
+/** Seconds after which the celebration has started. Other dialogs have to wait until then. */
 const SOON = 0.5;
 
 const valid = (id: number): FishEntity | null => (GameEntityModel.checkFishValid(id) ? fishOf(id) : null);
-/** Chips, or shells where there are none. */
+/** The number of chips, or of shells if there are no chips. */
 const worth = (award: AwardMap | undefined): number => award?.c || award?.o || 0;
 
 interface Death {
   seat: number;
   award?: AwardMap;
-  /** Seconds until it dies. */
+  /** Seconds until the fish disappears. */
   delay?: number;
-  /** The dragon dies in its own way. */
+  /** Whether to play the special animation of the dragon. */
   special?: boolean;
-  /** Tickets of the prize pool. */
+  /** Number of tickets for the prize pool. */
   tickets?: number;
 }
 
-/** Ends a caught fish: it stops at once and dies after the delay, with everything that it drops. */
+/** Removes a caught fish. It stops immediately, and disappears after the delay. Then its awards fly to the player. */
 function _fishDie(field: GameLayer, fish: FishEntity, { seat, award, delay = 0, special = false, tickets = 0 }: Death): void {
   const at = getFishPos(fish.id);
   const { fishData, kind } = fish;
@@ -133,14 +133,14 @@ function celebrate(
   field.scheduleOnce(() => field.effects?.fishBinggo(panel), APART + delay);
 }
 
-/** Plays the voice of a dying fish, with the chance that its row gives. */
+/** Plays the sound of a caught fish, with the probability from the fish table. */
 function speak(field: GameLayer, type: number): void {
   const { audio, audior } = GameConfig.getFishConfigByType(type);
   if (!audio || !audior || Math.floor(random() * 100) > audior) return;
   field.scheduleOnce(() => MusicUtil.playEffectMusic(`music/${audio.split('.')[0]}`), 0.5);
 }
 
-/** The server has decided a catch: everybody at the table sees it. */
+/** Shows a catch that the server has confirmed. All players at the table see it. */
 export function showCatch(field: GameLayer, caught: KKCATCHFISHINFO): void {
   const seat = seatOf(caught.userId);
   if (seat === null) return;
@@ -197,7 +197,7 @@ function fishCatchByWarhead(field: GameLayer, caught: KKCATCHFISHINFO, seat: num
   field.scheduleOnce(() => field.effects?.fishWarheadBinggo(panel), 0.5);
 }
 
-/** The world boss dies in its place. */
+/** Called when the world boss was defeated. */
 export function removeBoss(field: GameLayer, id: number): void {
   const fish = fishOf(id);
   if (!fish) return;

@@ -14,19 +14,19 @@ import type { HarpoonArms } from '../Weapons/HarpoonArms.ts';
 
 const HARPOON = 1;
 const FLYING = 1;
-/** Seconds for which a spent bullet explodes. */
+/** Duration of a bullet's explosion, in seconds. */
 const EXPLOSION = 0.4;
 
 const shotOn = (node: Node): Bullet | undefined => node.components.find((c): c is Bullet => 'penetration' in c);
 const shapeOn = (node: Node) => node.components.find((c): c is Shape => 'contains' in c);
 
 export function touch(fish: FishEntity, { node, tag, enabled }: Shape): void {
-  // another part of the fish may have met the bullet first
+  // the bullet may already have hit another part of the fish
   if (fish.bDie || !node || !enabled) return;
   if (tag === HARPOON) return fish.armsHitFish(node);
   const shot = shotOn(node);
   if (!shot || (shot.ignore > 0 && shot.ignore === fish.id)) return;
-  // a homing bullet hits its target by distance and passes through others while that one is in view
+  // a bullet that follows a fish only hits its target, and passes through all others while the target is visible
   const homing =
     shot.fid > 0 && (shot.fid === fish.id || (GameEntityModel.checkFishValid(shot.fid) && fishOf(shot.fid)!.inScreen));
   if (!homing) fish.hitFish(node);
@@ -40,7 +40,7 @@ export function harpoonHits(fish: FishEntity, node: Node): void {
   fish.delegate?.playArmsHitEffet(getFishPos(fish.id), harpoon.getArmsRotate());
 }
 
-/** The blast of a bullet, or null for one without. */
+/** Returns the fish that are hit by the blast of a bullet, or null if the bullet has no blast. */
 function explode(shot: Bullet, fish: FishEntity): number[] | null {
   if (shot.aoe > 0) {
     shot.bigBoom();
@@ -51,7 +51,7 @@ function explode(shot: Bullet, fish: FishEntity): number[] | null {
   return null;
 }
 
-/** False when the bullet was spent before. */
+/** Removes the bullet and starts its explosion. Returns false if it has already hit another fish. */
 function spend(shot: Bullet, fish: FishEntity): boolean {
   if (shot.penetration > 0) {
     shot.penetration--;
@@ -59,7 +59,7 @@ function spend(shot: Bullet, fish: FishEntity): boolean {
     shot.fid = -1;
     return true;
   }
-  // a spent bullet explodes upright on the screen
+  // explosions are always upright on the screen
   shot.node.angle = -fieldAngle();
   const shape = shapeOn(shot.node);
   if (!shape?.enabled) return false;
@@ -86,7 +86,9 @@ export function shotHits(fish: FishEntity, node: Node): void {
   fish.playHitEffect(node.toWorld());
 }
 
-/** Reports a hit to the server. Only the client of the shooter does, or the one that drives the robot. */
+/**
+ * Reports a hit to the server. This is only done by the client of the player who fired, or by the client that controls the robot.
+ */
 export function reqServer(shot: Bullet, fish: FishEntity, g: number[] | null): void {
   if (!GameEntityModel.checkFishValid(fish.id)) return;
   for (const id of g ?? []) fishOf(id)?.playHitEffect();
@@ -96,7 +98,7 @@ export function reqServer(shot: Bullet, fish: FishEntity, g: number[] | null): v
   if (RobotModel.isMyRobot(id)) dispatchEvent(AppEvent.REQ_ROBOT_HIT_FISH, { ...hit, id });
 }
 
-/** What a fish takes along when it is caught. */
+/** Returns the other fish that are caught together with this fish. */
 function companions(fish: FishEntity | null): number[] {
   switch (fish?.type) {
     case FISH.LIGHTNING:
@@ -112,7 +114,7 @@ function companions(fish: FishEntity | null): number[] {
       return [];
   }
 }
-/** Every confirmed hit is answered, with an empty list too. */
+/** Sends the other fish of a catch. The server expects this for every confirmed hit, even if the list is empty. */
 export function reportCompanions(fishId: number, updateTime: number, userId: number): void {
   dispatchEvent(AppEvent.REQ_REPORT_FISH, { i: fishId, t: updateTime, f: companions(fishOf(fishId)), u: userId });
 }

@@ -24,17 +24,20 @@ import type { EffectStage } from './EffectStage.ts';
 import { fill, type Podium } from './Podium.ts';
 
 const { BOSS_COMMING } = ENUM_ZORDER;
-/** Under the broadcast, between the wins of the upper seats; its middle lies `DEPTH` below the upper edge. */
+/**
+ * The area of the banners, between the broadcast bar and the celebrations at the upper seats. Its centre is `DEPTH` below the
+ * upper edge.
+ */
 const LANE = centred(400, 114);
 const DEPTH = 172;
 const SHARED = 0.54;
-/** Height of the banners while something large is won in the middle: between the lower turrets. */
+/** Vertical position of the banners between the lower turrets, while a large win is shown in the centre. */
 const LOWER = 172;
-/** Seconds in which a banner is read. */
+/** Seconds that players need to read a banner. */
 const READ = 2;
 const CARDS = centred(320, 190);
 
-/** Tells what comes to the room. */
+/** Banners that announce events in the room. */
 export class Banners {
   private banners: Node[] = [];
 
@@ -58,7 +61,7 @@ export class Banners {
     };
     this.stage.spawnEffect(path, { at, z: BOSS_COMMING, takes: LANE, sound, show });
   }
-  /** Banners that come together stand smaller, below one another. */
+  /** Shows several banners smaller and below each other. */
   private arrange(): void {
     this.banners = this.banners.filter(banner => banner.valid);
     const low = this.podium.holdsOwn;

@@ -38,7 +38,7 @@ export class BigWins {
     const show = fill(FishBinggoOne, panel => panel.refreshView(bingo));
     this.podium.celebrateAt(bingo.player, 'prefab_bingo1_B', { show, sound: FISH_MUSIC_EFFCT_BINGO_1 });
   }
-  /** The multiplier rises from the fish to the turret and becomes an amount. */
+  /** Moves the multiplier from the fish to the turret, where it is replaced by the amount. */
   showBingoMul(bingo: Bingo): void {
     const from = fieldToScreen(bingo.fPos);
     const to = this.stage.before(bingo.player, 150);

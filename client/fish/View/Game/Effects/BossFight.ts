@@ -25,14 +25,14 @@ import { fill, type Podium, prefab } from './Podium.ts';
 
 const { BINGGO, BOSS_COMMING, MONEY_FLY, PROP_FLY } = ENUM_ZORDER;
 const COLOURS = [0, 1, 2];
-/** Seconds from one stone of an award to the next. */
+/** Seconds between two stones of an award. */
 const STAGE = 1.8;
 const OTHERS_STAY = 4;
-/** The sea god's death is seen out before the tally. */
+/** Seconds for the last animation of the sea god, before the result is shown. */
 const DYING = 3;
-/** Stones lie on the view of their award, and are larger there than in the panel. */
+/** The stones are shown above the award, and larger than in the panel. */
 const ON_AWARD = { z: BINGGO + 1, size: 1.4 };
-/** What the awards take up, without the tips of their wings. */
+/** The area of the awards, without the tips of their wings. */
 const STONE_AWARD = { x: -140, y: -64, width: 280, height: 172 };
 const DRAW_AWARD = { x: -160, y: -72, width: 320, height: 240 };
 
@@ -45,7 +45,7 @@ const lands = call(
   }),
 );
 
-/** What the fight with the sea god throws over the field: crits, stones, and its end. */
+/** Effects of the fight with the sea god: critical hits, stones, and the result. */
 export class BossFight implements Member {
   readonly hears: Hears = {
     NTF_ACTION_WORLD_BOSS_STONE: ({ pos, color }) => {
@@ -81,7 +81,7 @@ export class BossFight implements Member {
     this.stage.spawnEffect(bossPrefab('world_boss_damage_label'), { at: fieldToScreen(inField), z: BINGGO, show });
   };
 
-  /** A stone falls: it jumps out of the sea god's belt, shows itself, and flies to its slot in the panel. */
+  /** A stone jumps out of the sea god's belt, and then flies to its slot in the panel. */
   private onFallWorldBossStone(at: Point, colour: number): void {
     const fit = WindowUtil.SCALE_FIT;
     const slot = GameConfig.posStone[colour];
@@ -112,7 +112,7 @@ export class BossFight implements Member {
     });
     this.award(userId, 'world_boss_stone_award', STONE_AWARD, { show, run: mine ? sounds : goesAfter(OTHERS_STAY) });
   }
-  /** A stone becomes a part of its award, so that it stays in its socket when the award steps aside. */
+  /** Adds a stone to its award, so that it moves with the award. */
   private setStone(colour: number, view: WorldBossStoneBingo, mine: boolean): void {
     const award = view.node;
     const socket = award.toLocal(view.getStoneWorldPos(colour));
@@ -146,7 +146,7 @@ export class BossFight implements Member {
     Moment.last(this.stage.node, DYING + 0.5);
     this.stage.node.run(sequence(wait(DYING), call(tally)));
   }
-  /** Shows how the fight has ended for the player: 1 with a ticket for the draw, 2 without. */
+  /** Shows the result of the fight for this player: 1 with a ticket for the draw, 2 without. */
   private onWorldBossBingo(result: 1 | 2): void {
     this.inMiddle(result === 1 ? 'world_boss_succeed_bingo' : 'world_boss_fail_bingo');
   }
@@ -163,7 +163,7 @@ export class BossFight implements Member {
     const show = fill(WorldBossBingo, view => view.updateNum(amount));
     this.award(userId, 'hs_Bingo', DRAW_AWARD, { sound: FISH_MUSIC_EFFCT_AWARD, show });
   }
-  /** Shows an award before the winner's turret. Unlike a catch, it isn't cut short by his next win. */
+  /** Shows an award at the winner's turret. The player's next win doesn't remove it. */
   private award(userId: number, name: string, takes: Rect, { show, ...effect }: Effect): void {
     const seat = seatOf(userId);
     if (seat === null) return;

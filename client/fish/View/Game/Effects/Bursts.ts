@@ -7,7 +7,7 @@ import type { EffectStage } from './EffectStage.ts';
 
 const { PARTICLE } = ENUM_ZORDER;
 
-/** Bursts that dying fish have in common. */
+/** Particle effects that are shared by several types of fish. */
 const BURSTS: Record<number, number> = {
   1: 20,
   2: 20,
@@ -24,10 +24,10 @@ const BURSTS: Record<number, number> = {
   22: 22,
   23: 23,
 };
-/** The burst of shells, which looks the same for everybody. */
+/** The effect with shells, which looks the same for all players. */
 const SHELLS = 23;
 
-/** The bursts of dying fish. */
+/** Particle effects of fish that were caught. */
 export class Bursts {
   constructor(private stage: EffectStage) {}
 

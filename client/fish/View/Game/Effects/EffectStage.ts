@@ -22,51 +22,51 @@ import type { RoomLayer } from '../RoomLayer.ts';
 import { placesNear, Rank, Spot, times } from '../Spot.ts';
 
 export interface Effect {
-  /** Place on the screen; without it the effect stands where its prefab has it. */
+  /** Position on the screen. By default the position in the prefab is used. */
   at?: Point;
   z?: ENUM_ZORDER;
-  /** Factor on the size that fits the window. */
+  /** Scale, in addition to the scale for the size of the window. */
   size?: number;
-  /** Whether the effect flies among the coins, under all that is read. */
+  /** Whether the effect is drawn in the layer of the flying coins, below all texts. */
   flies?: boolean;
-  /** The box that other effects keep clear of, around its place and at its full size. */
+  /** The area that other effects avoid, relative to the position and at full size. */
   takes?: Rect;
   sound?: string;
-  /** Dialogs that open by themselves wait for the effect, from the start of its load to its end. */
+  /** Whether dialogs that open by themselves wait until the effect has loaded and ended. */
   watched?: boolean;
-  /** Whether the effect is still wanted when its prefab has come. */
+  /** Called when the prefab has loaded. If it returns false, the effect is skipped. */
   wanted?: () => boolean;
-  /** Gives the effect its data. */
+  /** Passes the data to the effect. */
   show?: (node: Node) => void;
   run?: Action;
 }
 
-/** Seconds for which dialogs wait at most for an effect that still loads. */
+/** Maximum time for which dialogs wait until an effect has loaded, in seconds. */
 const PATIENCE = 10;
-/** Size of what others win, which must not cover the own table. */
+/** Scale of other players' wins, so that they don't cover this player's table. */
 const OTHERS = 0.5;
-/** From a player's avatar to the coin on his money plate, by place on the screen. */
+/** Position of the coin on the money plate, relative to the avatar, for each position on the screen. */
 const PURSE: Point[] = [
   { x: 46, y: 10 },
   { x: -164, y: 10 },
   { x: -164, y: 10 },
   { x: 46, y: 10 },
 ];
-/** How far a win moves towards the middle, to stand beside open drawers, or away from it. */
+/** Distances that are tried to move a win away from open drawers: positive towards the centre, negative away from it. */
 const ASIDE = [0, 30, 60, 90, 120, -30, -60, -90, -120, -150, -175, 150, 180, 210];
-/** Sizes to try: where there is no room for the whole win, a smaller one is better than one on the turret. */
+/** Scales that are tried. If there isn't enough space, a smaller win is better than one that covers the turret. */
 const SMALLER = [1, 0.75, 0.55];
-/** Room for a win on a turret, from its middle: what is left between its plate and the drawers. */
+/** The space for a win on a turret, between the plate and the drawers, relative to the centre of the turret. */
 const ON_TURRET = { lower: { y: -24, height: 120 }, upper: { y: -58, height: 88 } };
 
-/** Where effects play: what all members of the action layer share. Seats are the real ones. */
+/** Creates and positions effects. All members of the action layer share it. Seats are the real ones. */
 export class EffectStage {
   seats: RoleLayer | null = null;
-  /** Holds coins, props and sparks. It lies on the field, under plates, drawers and amounts. */
+  /** Contains coins, props and sparks. It is above the field, but below plates, drawers and amounts. */
   flights!: Node;
-  /** Told when an own win takes the middle of the screen and what lies above it. */
+  /** Called when a win of this player is shown in the centre. */
   middleTaken: (() => void) | null = null;
-  /** What effects have laid into the sea, by their nodes. */
+  /** The parts of effects that are drawn below the coins, by the node of the effect. */
   private under = new WeakMap<Node, Node>();
 
   constructor(readonly layer: RoomLayer) {}
@@ -91,14 +91,14 @@ export class EffectStage {
     };
     this.load(path, arrived, settled);
   }
-  /** Stands for a watched effect while it loads. */
+  /** Keeps dialogs waiting while an effect is loading. */
   private await(): Node {
     const awaited = new Node();
     awaited.addComponent(new Moment());
     awaited.run(sequence(wait(PATIENCE), removeSelf()));
     return this.node.add(awaited);
   }
-  /** An effect begins, with all its parts, when the pictures that its data names are loaded. */
+  /** Adds an effect. It starts when all pictures that it needs have loaded. */
   place(node: Node, effect: Effect, begins?: () => void): Node {
     const show = (shown: boolean): void => {
       for (const part of [node, this.under.get(node)]) if (part?.valid) part.active = shown;
@@ -124,14 +124,17 @@ export class EffectStage {
     show?.(node);
     if (run) node.run(run);
   }
-  /** Moves a part of an effect to the sea, under coins and turrets. */
+  /** Moves a part of an effect below the coins and turrets. */
   layUnder(part: Node, of: Node): Node {
     part.scale = of.scale;
     part.setPosition(of.x, of.y);
     this.under.set(of, part);
     return this.flights.add(part, -1);
   }
-  /** Leaves it before its turret, or moves it beside what lies there, or makes it smaller; where there is no room at all, on the turret, or near it if a win is there. */
+  /**
+   * Positions a win in front of its turret. If there isn't enough space, it is moved to the side or made smaller. If that doesn't
+   * help, it covers the turret, or is shown near it if there already is a win.
+   */
   standBefore(seat: number, node: Node, takes: Rect): void {
     const { x, y, scale } = node;
     const fit = WindowUtil.SCALE_FIT;
@@ -155,15 +158,15 @@ export class EffectStage {
 
   isMine = (seat: number): boolean => seat === GameModel.myRealSeat;
   winSize = (seat: number): number => (this.isMine(seat) ? 1 : OTHERS);
-  /** Coins of the own seat are of gold (1), those of others of silver (2). */
+  /** Returns 1 for the gold coins of this player, and 2 for the silver coins of the others. */
   _getGoldOrSliver = (seat: number): 1 | 2 => (this.isMine(seat) ? 1 : 2);
 
-  /** The point so far from a seat's turret towards the middle of the screen. */
+  /** The point in front of a turret, at this distance towards the centre of the screen. */
   before(seat: number, distance: number): Point | null {
     const turret = this.seats?.getTurretPos(seat);
     return turret ? { x: turret.x, y: turret.y + inward(seat, distance) } : null;
   }
-  /** The coin on the seat's money plate, or the foot of its turret. */
+  /** Position of the coin on the player's money plate. If there is no plate, it is a position behind the turret. */
   purseOf(seat: number): Point | null {
     const turret = this.seats?.getTurretPos(seat);
     const head = this.seats?.getHeadWordPos(seat);
@@ -177,6 +180,6 @@ export class EffectStage {
   }
 }
 
-/** Seconds of a flight over a distance; `pace` is given for a thousand units of the design's size. */
+/** Duration of a flight, in seconds. `pace` is the number of seconds for 1000 design units. */
 export const flightTime = (from: Point, to: Point, pace: number): number =>
   (Math.hypot(to.x - from.x, to.y - from.y) * pace) / 1000 / Math.hypot(WindowUtil.SCALE_X, WindowUtil.SCALE_Y);

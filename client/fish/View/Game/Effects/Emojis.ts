@@ -8,7 +8,7 @@ import { seatOf } from '../Room/table.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { glideTime } from './Podium.ts';
 
-/** What players throw at each other. */
+/** Emojis that players throw at each other. */
 export class Emojis {
   constructor(private stage: EffectStage) {}
 

@@ -15,14 +15,14 @@ import type { EffectStage } from './EffectStage.ts';
 import { prefab } from './Podium.ts';
 
 const z = ENUM_ZORDER.MINI_GAME;
-/** Seconds; no game with this sign lasts longer. */
+/** Maximum duration of the mini-games with this sign, in seconds. */
 const LONGEST = 40;
-/** The box that a sign takes up. */
+/** The area of each sign. */
 const CHEST = centred(130, 100);
 const CAT = { x: -120, y: -64, width: 240, height: 196 };
 const LANTERNS = { x: -110, y: -60, width: 220, height: 170 };
 
-/** What the table sees of a mini-game at somebody's seat. */
+/** Signs at a seat that show the other players that a mini-game is running there. */
 export class GameSigns implements Member {
   readonly hears: Hears = {
     NTF_SHOW_FREE_GAME: ({ seatId, info }) => this.showFreeGame(seatId, info),
@@ -74,12 +74,12 @@ export class GameSigns implements Member {
     if (this._commonMiniNode.delete(seat)) GameModel.setCommonMiniGameIn(seat, false);
   }
 
-  /** Shows the cat beside a seat, also to those who came after the catch and never saw where its game began. */
+  /** Shows the cat at a seat. This also works for players who joined after the game had started. */
   private showFortuneCat(seat: number): void {
     const game = GameModel.getFortuneCatInfo(seat);
     const player = GameModel.getUserIdByRealSeat(seat);
     this.stage.load(prefab('prefab_fortuneCat_bingo'), look => {
-      // the cat's head would cover a turret that hangs above it
+      // at the top, the head of the cat would otherwise cover the turret
       const at = this.stage.before(seat, isAtTop(seat) ? 160 : 100);
       if (!game || !at || !GameModel.userList.has(player)) return;
       const old = this._catBingoPool.get(seat);

@@ -9,10 +9,10 @@ import type { ThiefElvesAward } from '../ThiefElves/ThiefElvesAward.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { IN_MIDDLE, type Podium } from './Podium.ts';
 
-/** Seconds that a panel without an end of its own stays. */
+/** Duration of panels whose animation doesn't end, in seconds. */
 const STAYS = 4;
 
-/** What the mini-games pay. */
+/** Wins in mini-games. */
 export class GameWins {
   constructor(
     private stage: EffectStage,

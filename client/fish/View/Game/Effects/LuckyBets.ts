@@ -28,12 +28,12 @@ import type { Podium } from './Podium.ts';
 
 const { PROP_FLY } = ENUM_ZORDER;
 const SIZE = 0.55;
-/** Ways from the turret's middle towards the middle of the screen, the best first. */
+/** Distances from the centre of the turret towards the centre of the screen, in the order in which they are tried. */
 const ASIDE = [0, 60, 120, 180, 240, 300, 360, -120, -180, -240];
 
-/** The run of a lucky bet at a turret, and its sum. */
+/** Shows a lucky bet at a turret, and its total. */
 export class LuckyBets implements Member {
-  /** Multiples of running bets, by place on the screen. */
+  /** Multiples of running bets, by position on the screen. */
   private actionNodePool: Node[][] = [[], [], [], []];
 
   constructor(
@@ -58,7 +58,7 @@ export class LuckyBets implements Member {
     this.stackMultiple(seat, multiple, from, to);
     if (money > 0) this.money.createMoneyNum(seat, money);
   };
-  /** The latest is next to the turret, the earlier ones make room. */
+  /** Shows the newest multiple at the turret, and moves the previous ones away. */
   private stackMultiple(seat: number, multiple: number, from: Point, to: Point): void {
     const stack = this.actionNodePool[GameConfig.getTopoSeat(seat)];
     for (const earlier of stack) if (earlier.valid) earlier.run(moveBy(0.2, 0, inward(seat, 55)));
@@ -66,12 +66,12 @@ export class LuckyBets implements Member {
     stack.push(place);
     const label = place.add(wonDigits(`x${multiple}`).node);
     this.keepOffWins(place, times(centred(label.width, label.height), SIZE * WindowUtil.SCALE_FIT));
-    // it grows out of the turret
+    // the label starts small and at the turret
     Object.assign(label, { opacity: 0, scale: 0.2, y: (from.y - to.y) / WindowUtil.SCALE_FIT });
     label.run(parallel(fadeIn(0.2), scaleTo(0.2, SIZE), moveTo(0.2, 0, 0)));
     place.run(sequence(wait(1.2), fadeOut(0.5), removeSelf()));
   }
-  /** Moves a multiple aside while the win that it multiplies stands before the turret. */
+  /** Moves a multiple to the side while there is a win in front of the turret. */
   private keepOffWins(place: Node, box: Rect): void {
     const spot = Spot.of(place);
     const { x } = place;
@@ -86,7 +86,7 @@ export class LuckyBets implements Member {
     const show = (node: Node): void => {
       node.get(FishFatal)?.updateView(money);
       const { scale, x, y } = node;
-      // the sum grows out of the turret
+      // the total starts small and at the turret
       node.scale = 0.2 * scale;
       node.y -= inward(seat, 100);
       node.run(parallel(scaleTo(0.2, scale), moveTo(0.2, x, y)));

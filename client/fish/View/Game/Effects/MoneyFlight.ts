@@ -41,31 +41,31 @@ import { type EffectStage, flightTime } from './EffectStage.ts';
 
 export type DropLayout = Record<string, Point[]>;
 
-/** From here on a layout is a burst, below it a row that hops. */
+/** Layouts from this number on are bursts. In the others, the coins jump in a row. */
 const BURST = 1000;
-/** From so many coins on, their sound is that of a heap. */
+/** From this number of coins on, the sound is that of many coins. */
 const MANY = 6;
 const PACE = 1.5;
 
-/** From a player's avatar to the amount he wins, and the corner of the amount that stands there. */
+/** Position of the won amount, relative to the player's avatar, and its anchor. */
 const AMOUNT: [x: number, y: number, anchorX: number, anchorY: number][] = [
   [35, 55, 1, 0],
   [-35, 55, 0, 0],
   [-35, -55, 0, 1],
-  // beside the bubble that may hang over the drawers
+  // next to the bubble that may be above the drawers
   [25, -55, 0, 1],
 ];
 
-/** Size of what others win, beside the own. */
+/** Scale of other players' amounts. */
 const OTHERS = 0.75;
-/** What a character of an amount takes up at full size. */
+/** Size of a character at full scale. */
 const GLYPH = { width: 36, height: 50 };
-/** Two amounts in one line would read as one, so each keeps this free on its sides. */
+/** Minimum space between two amounts in a line, so that they can't be read as one number. */
 const ASIDE = 22;
-/** The more coins, the larger the number. */
+/** Scale of the amount. It grows with the number of coins. */
 const amountSize = (coins: number): number => Math.min(0.58 + 0.025 * coins, 1.15);
 
-/** Points times the fit factor; the layout itself stays as it is. */
+/** Returns the layout in the scale of the window. */
 export const fitted = (layout: DropLayout | null): DropLayout =>
   Object.fromEntries(
     Object.entries(layout ?? {}).map(([key, points]) => [
@@ -78,18 +78,18 @@ interface Payout {
   seat: number;
   at: Point;
   to: Point;
-  /** Places of the coins around the catch. */
+  /** Positions of the coins around the fish. */
   drops: Point[];
   amount: number;
 }
 
-/** A pooled node of one kind for the own seat, and of another for the others. */
+/** Two pools: one for this player, and one for the other players. */
 type Pools = [own: NodePool, others: NodePool];
 
-/** Coins and amounts on their way to a seat. */
+/** Coins and amounts that fly to a seat. */
 export class MoneyFlight implements Member {
   coinJson: DropLayout | null = null;
-  /** Coins that light up on the money plates, by place on the screen. */
+  /** Coins on the money plates that light up, by position on the screen. */
   purses: Node[] = [];
 
   private _coinInfo: DropLayout = {};
@@ -128,7 +128,7 @@ export class MoneyFlight implements Member {
     this.stage.load(`game/prefabVORN/prefab_money_num_${metal}`, prefab => this.showWon(prefab, payout));
   };
 
-  /** Coins fly apart, wait for a moment, and leave one after another. */
+  /** Coins fly apart, wait for a moment, and then fly to the seat one after another. */
   private _createCircleMoney(prefab: Prefab, payout: Payout): void {
     const { seat, at, to, drops } = payout;
     const fit = WindowUtil.SCALE_FIT;
@@ -146,7 +146,7 @@ export class MoneyFlight implements Member {
       );
     }
   }
-  /** Coins in a row hop one after another, then follow each other. */
+  /** Coins in a row jump one after another, and then follow each other to the seat. */
   private _createOrderMoney(prefab: Prefab, payout: Payout): void {
     const { seat, at, to, drops } = payout;
     const bend = { x: to.x, y: at.y };
@@ -164,13 +164,13 @@ export class MoneyFlight implements Member {
       coin = instantiate(prefab);
       coin.get(NodePoolChild)?.reuse();
     }
-    // each coin has turned a little further than the one before
+    // each coin starts a little later in its animation than the previous one
     coin.get(Clips)?.advance(index * 0.09);
     coin.scale = WindowUtil.SCALE_FIT;
     coin.setPosition(at.x, at.y);
     return this.stage.flights.add(coin, metal % 2);
   }
-  /** The first coin brings the amount with it. */
+  /** Moves a coin to the seat. The first coin also shows the amount there. */
   private flyHome({ seat, to, drops, amount }: Payout, index: number, seconds: number, c1: Point, c2: Point): Action {
     const pool = this.coins[this.stage._getGoldOrSliver(seat) - 1];
     return sequence(
@@ -206,7 +206,7 @@ export class MoneyFlight implements Member {
 
   // ---- amounts
 
-  /** Shows what was won, at the place of the catch. */
+  /** Shows the amount where the fish was caught. */
   private showWon(prefab: Prefab, { seat, at, drops, amount }: Payout): void {
     const metal = this.stage._getGoldOrSliver(seat);
     const pool = this.numbers[metal - 1];
@@ -229,7 +229,7 @@ export class MoneyFlight implements Member {
       ),
     );
   }
-  /** Shows what was won, at the player's avatar. */
+  /** Shows the amount next to the player's avatar. */
   createMoneyNum = (seat: number, amount: number): void => {
     const metal = this.stage._getGoldOrSliver(seat);
     this.stage.load(`game/prefabVORN/prefab_money_num_${metal}`, prefab => {
@@ -255,7 +255,7 @@ export class MoneyFlight implements Member {
     });
   };
 
-  /** One ticket for the prize pool, however many there are. */
+  /** Shows one ticket for the prize pool, whatever their number is. */
   private _createPrizePoolTicket(seat: number, at: Point): void {
     const { DEVICE_W: w, DEVICE_H: h, SCALE_FIT: fit } = WindowUtil;
     const to = { x: w / 2, y: h - 10 * fit };

@@ -23,9 +23,9 @@ import { Spot, times } from '../Spot.ts';
 import type { Effect, EffectStage } from './EffectStage.ts';
 
 const { BINGGO } = ENUM_ZORDER;
-/** Below this size an amount is hard to read on a phone. */
+/** Amounts below this scale are hard to read on a phone. */
 const SMALLEST = 0.42;
-/** Where words and amount of a celebration stand. */
+/** The area of a celebration in the centre, with its text and amount. */
 export const IN_MIDDLE = { x: -330, y: -112, width: 660, height: 166 };
 const AT_TURRET = { x: -150, y: -34, width: 300, height: 206 };
 
@@ -37,33 +37,36 @@ export const fill =
     if (panel) act(panel);
   };
 
-/** Seconds of a flight that takes half a second for the first bit of way. */
+/** Duration of a flight, in seconds. Short distances take half a second. */
 export function glideTime(from: Point, to: Point): number {
   const unit = 70 * WindowUtil.SCALE_FIT;
   return 0.5 + 0.03 * Math.max(0, Math.hypot(to.x - from.x, to.y - from.y) / unit - 1);
 }
 
-/** Takes a part of a celebration away; one whose pictures still load was never seen. */
+/** Removes a part of a celebration. Parts that are still loading are removed without an animation. */
 function leave(part: Node, way: Action): void {
   if (!part.active) return part.destroy();
   part.stopAll();
   part.run(sequence(way, removeSelf()));
 }
 
-/** The places where wins are celebrated: before each turret, and the middle of the screen. */
+/** Shows celebrations in front of each turret and in the centre of the screen. */
 export class Podium {
   private inMiddle: Node | null = null;
   private isOwn = false;
-  /** What the celebration in the middle does to the sea. */
+  /** The part of the celebration in the centre that darkens the sea. */
   private behind: Node | null = null;
-  /** How the fight with the sea god has ended. The game goes on when it has played, so nothing takes its place. */
+  /**
+   * The result of the fight with the sea god. It isn't replaced by other wins, because the game only continues after its
+   * animation.
+   */
   private verdict: Node | null = null;
-  /** The celebration before the turret of each seat. */
+  /** The celebration in front of the turret of each seat. */
   private atTurrets: (Node | undefined)[] = [];
 
   constructor(private stage: EffectStage) {}
 
-  /** Gives the middle to a celebration. There is one at a time: an older one makes room. */
+  /** Shows a celebration in the centre. Only one fits there, so the previous one leaves. */
   private takeMiddle(node: Node, isOwn: boolean): void {
     const old = this.inMiddle;
     Object.assign(this, { inMiddle: node, isOwn });
@@ -71,7 +74,10 @@ export class Podium {
     this.behind = null;
     if (old?.valid) leave(old, parallel(moveBy(0.25, 0, 160 * WindowUtil.SCALE_FIT), fadeOut(0.25)));
   }
-  /** Only the own win darkens the sea. Another's stands small, and before its turret while an own one is in the middle. */
+  /**
+   * Shows a celebration in the centre. Only wins of this player darken the sea. Wins of other players are smaller, and are shown
+   * at their turret if the centre is occupied by this player.
+   */
   celebrateInMiddle(seat: number, path: string, { show, takes = IN_MIDDLE, ...effect }: Effect): void {
     const mine = this.stage.isMine(seat);
     const arrived = (node: Node): void => {
@@ -99,7 +105,7 @@ export class Podium {
       panel.purse = this.stage.purseOf(seat);
     })(node);
   }
-  /** Shows the end of the fight with the sea god. */
+  /** Shows the result of the fight with the sea god. */
   judge(verdict: Node): void {
     this.takeMiddle(verdict, true);
     this.verdict = verdict;
@@ -107,11 +113,11 @@ export class Podium {
     if (behind) this.stage.layUnder(behind, verdict);
     this.stage.middleTaken?.();
   }
-  /** Something of the player's own is in the middle. */
+  /** Whether something of this player is in the centre. */
   get holdsOwn(): boolean {
     return !!this.verdict?.valid || (this.isOwn && !!this.inMiddle?.valid);
   }
-  /** Takes a celebration from the middle to the winner. */
+  /** Moves a celebration from the centre to the winner. */
   toWinner(seat: number, distance: number, after: number): Action | undefined {
     const to = this.stage.before(seat, distance);
     if (!to) return undefined;
@@ -120,13 +126,16 @@ export class Podium {
     });
     return sequence(wait(after), leaves, parallel(moveTo(0.7, to.x, to.y), scaleTo(0.7, 0.25 * WindowUtil.SCALE_FIT)));
   }
-  /** Makes room before a turret: an older win stands small behind the new one until its amount has been read. */
+  /**
+   * Makes space in front of a turret. The previous win is made smaller and moves behind the new one, until players have read its
+   * amount.
+   */
   private leaveTurret(seat: number): void {
     const old = this.atTurrets[seat];
     if (!old?.valid) return;
     const spot = Spot.of(old);
     old.stopAll();
-    // a win that stands on the turret is small already
+    // wins that cover the turret are already small
     const shrinks = Math.min(1, Math.max(0.5, (SMALLEST * WindowUtil.SCALE_FIT) / old.scale));
     old.scale *= shrinks;
     spot.standNear({ x: old.x, y: old.y + inward(seat, 210) }, times(spot.box!, shrinks));
@@ -144,7 +153,7 @@ export class Podium {
     if (at) this.stage.spawnEffect(prefab(path), { at, z: BINGGO, size, watched, show: arrived, ...effect });
   }
   private standAt(seat: number, node: Node, takes: Rect): void {
-    // the mark in its own prefab would drive it away from here
+    // this mark in the prefab would move it away
     node.child('clear')?.destroy();
     this.leaveTurret(seat);
     this.atTurrets[seat] = node;

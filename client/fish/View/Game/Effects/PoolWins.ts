@@ -8,14 +8,14 @@ import { viewOf } from '../Room/layers.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { IN_MIDDLE, type Podium } from './Podium.ts';
 
-/** Nearly as wide as the window: the largest number in the game. */
+/** The area of the highest prize. It is almost as wide as the window. */
 const JACKPOT = { ...IN_MIDDLE, x: -490, width: 980 };
-/** Emblem and amount of a smaller prize. */
+/** The area of the symbol and the amount of smaller prizes. */
 const PRIZE = { x: -190, y: -34, width: 380, height: 236 };
 /** Seconds until a prize is shown. */
 const DELAY = 2;
 
-/** What the prize pool pays. */
+/** Wins in the prize pool. */
 export class PoolWins {
   constructor(
     private stage: EffectStage,

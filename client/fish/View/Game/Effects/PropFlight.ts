@@ -41,27 +41,30 @@ import { centred, Spot, times } from '../Spot.ts';
 import { type EffectStage, flightTime } from './EffectStage.ts';
 import { type DropLayout, fitted } from './MoneyFlight.ts';
 
-/** Chips, score, experience and boss stones have shows of their own. */
+/** Chips, score, experience and boss stones have their own animations. */
 const QUIET = ['c', 's', 'e', 'sjs'];
 const MOST_ICONS = 8;
-/** The largest layout; it serves more icons than it has places. */
+/** The largest layout. It is also used if there are more props than positions. */
 const LARGEST = 9;
 const PACE = 0.6;
 
 const note = (text: string, color = new KKRICHTXTINFO().color): KKRICHTXTINFO =>
   Object.assign(new KKRICHTXTINFO(), { text, color });
 
-/** Most props that are named side by side. */
+/** Maximum number of names in a row. */
 const IN_ROW = 4;
 const LINE = 28;
 
-/** The names of the props, in rows of about the same length. */
+/** Divides the names of the props into rows of similar length. */
 function inRows(props: KKRICHTXTINFO[][]): KKRICHTXTINFO[][] {
   const rows = Math.ceil(props.length / IN_ROW);
   const length = Math.ceil(props.length / rows);
   return Array.from({ length: rows }, (_, row) => props.slice(row * length, (row + 1) * length).flat());
 }
-/** The caption's box, needed before it has loaded: a Chinese character is as wide as high, others take a good half of that. */
+/**
+ * Estimated area of the text, because it is needed before the text has loaded. Chinese characters are as wide as they are high,
+ * and others are a little more than half as wide.
+ */
 function boxOf(rows: KKRICHTXTINFO[][]): Rect {
   const widths = rows.map(row =>
     row.flatMap(({ text, fontSize }) => [...text].map(letter => (letter > '~' ? 1 : 0.6) * fontSize)).reduce((a, b) => a + b),
@@ -78,7 +81,7 @@ interface Drop {
   picture: string;
 }
 
-/** What a fish drops beside its chips. */
+/** Props that a fish drops in addition to chips. */
 export class PropFlight implements Member {
   propJson: DropLayout | null = null;
   private _propInfo: DropLayout = {};
@@ -105,7 +108,7 @@ export class PropFlight implements Member {
     caption.active = !drops.some(drop => drop.key === 'ec');
     this.stage.node.add(caption, ENUM_ZORDER.PROP_FLY);
     Spot.of(caption).standNear({ x: fell.x + below.x, y: fell.y + below.y }, times(boxOf(rows), caption.scale));
-    // the icons stay with their caption
+    // the icons are positioned relative to the text
     const at = { x: caption.x - below.x, y: caption.y - below.y };
     this.stage.load('game/prefabVORN/prefab_drop_prop_txt', prefab => {
       if (!caption.valid) return;
@@ -168,7 +171,7 @@ export class PropFlight implements Member {
     );
   }
 
-  /** The gift for beginners falls out of a fish and shows where it can be had. */
+  /** Lets the novice gift fall out of a fish, and shows where the player can find it. */
   noviceGiftAction = (from: Point): void => {
     const button = ViewModel.getGameNaviItemPosByName('giftPack');
     if (!button) return;
@@ -198,7 +201,7 @@ export class PropFlight implements Member {
   };
 }
 
-/** Who wins a rudder for the first time learns what it is for. */
+/** Explains the pirate ships to players who have won their first rudder. */
 function guideToShips(): void {
   const { changeShip } = ENUM_NEW_PLAYER_GUIDE_ID;
   if (!NewPlayerGuideModel.getGuideById(changeShip)) return;

@@ -15,19 +15,19 @@ import type { EffectStage } from './EffectStage.ts';
 const { BINGGO } = ENUM_ZORDER;
 const CHEST = { x: -80, y: -48, width: 160, height: 138 };
 
-/** Players without money. */
+/** Effects for players who have run out of money. */
 export class Relief implements Member {
-  /** Holds what marks a player without money. */
+  /** Contains the signs at the turrets and the relief button. */
   addChildNode: Node | null = null;
   private _brokeIconNode: SeatNodes;
-  /** The relief button, if it is there. */
+  /** The relief button, while it is visible. */
   amslPrefab: Node | null = null;
 
   constructor(private stage: EffectStage) {
     this._brokeIconNode = new SeatNodes(stage.layer);
   }
 
-  /** The own player is out of money: relief, or the pack of the day. */
+  /** Offers relief money to this player, or else the daily gift pack. */
   fishCreateAlmsBtn = (relief: { a?: number } | null): void => {
     const seat = seatOf(AccountModel.myId);
     if (seat === null) return;
@@ -50,7 +50,7 @@ export class Relief implements Member {
     const seat = seatOf(u);
     if (u !== AccountModel.myId && seat !== null) this.markBroke(seat, 100);
   };
-  /** A sign falls onto the turret. */
+  /** Drops a sign onto the turret. */
   private markBroke(seat: number, height: number): void {
     if (this._brokeIconNode.get(seat)) return;
     this._brokeIconNode.load(seat, 'game/prefabVORN/prefab_pochan_cannon', sign => {
@@ -59,7 +59,7 @@ export class Relief implements Member {
       if (!from || !turret || !this.addChildNode) return this._brokeIconNode.remove(seat);
       sign.scale *= WindowUtil.SCALE_FIT;
       const purse = sign.child('purse');
-      // at the top the purse has to fit between the word and the drawers
+      // at the top, the purse has to fit between the text and the drawers
       if (purse && isAtTop(seat)) Object.assign(purse, { y: -38, scale: 0.6 });
       sign.setPosition(from.x, from.y);
       this.addChildNode.add(sign, BINGGO);
@@ -71,7 +71,7 @@ export class Relief implements Member {
     const seat = seatOf(u);
     if (seat !== null) this.delPlayerBrokenIcon(seat);
   };
-  /** Takes the sign away. Without it the own player counts as solvent again, whichever way it went. */
+  /** Removes the sign. If it is that of this player, the player isn't bankrupt any more. */
   delPlayerBrokenIcon = (seat: number): void => {
     this._brokeIconNode.remove(seat);
     if (this.stage.isMine(seat)) ViewModel.isShowBankruptIcon = false;
@@ -85,7 +85,7 @@ export class Relief implements Member {
     this.addChildNode?.destroyChildren();
     this.amslPrefab = null;
     ViewModel.isShowBankruptIcon = false;
-    // a button that is gone can't be pressed: the relief has to be offered anew
+    // the button was removed, so relief money has to be offered again
     GameModel.isHaveRelief = false;
   }
 }

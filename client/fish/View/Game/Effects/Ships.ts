@@ -17,10 +17,10 @@ import { prefab } from './Podium.ts';
 const STATIONS = 5;
 const APART = 256;
 const OFFING = 350;
-/** Seconds from one point of the course to the next. */
+/** Seconds between two stations. */
 const LEG = 0.5;
 
-/** Station 0 is the edge where ships come in; -1 and 6 lie beyond the edges. */
+/** Position of a station. Ships enter the field at station 0, and stations −1 and 6 are outside the window. */
 function course(station: number) {
   const within = Math.min(Math.max(station, 0), STATIONS);
   const x = within * APART * WindowUtil.SCALE_X + (station - within) * OFFING * WindowUtil.SCALE_FIT;
@@ -28,7 +28,7 @@ function course(station: number) {
 }
 const sailTo = (station: number): Action => moveTo(LEG, course(station).x, course(station).y);
 
-/** The pirate ships that cross the field, one for each seat at most. */
+/** Pirate ships that cross the field. Each seat has at most one. */
 export class Ships implements Member {
   readonly hears: Hears = { NTF_START_SAIL: ({ u, id, t }) => this.startSail(u, id, t) };
   private _shipNodePool = new Map<number, Node>();

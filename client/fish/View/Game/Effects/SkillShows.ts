@@ -20,7 +20,7 @@ import type { EffectStage } from './EffectStage.ts';
 const { BINGGO } = ENUM_ZORDER;
 const BADGE = centred(48, 30);
 
-/** Figure and sound of a skill that starts at a seat. */
+/** Animation and sound of each skill that starts at a seat. */
 const SKILLS: Record<number, [animation: string, sound: string]> = {
   [SKILL_ID.ac]: ['vorn_collimation', FISH_MUSIC_USE_CARD_LOCAK],
   [SKILL_ID.fc]: ['vorn_freeze', FISH_MUSIC_USE_CARD_ICE],
@@ -28,7 +28,7 @@ const SKILLS: Record<number, [animation: string, sound: string]> = {
   [SKILL_ID.sc]: ['vorn_power', FISH_MUSIC_USE_CARD_SPEED],
 };
 
-/** Shows that a skill begins. */
+/** Shows that a skill has started. */
 export class SkillShows implements Member {
   skillStateEffect: (() => Node) | null = null;
   private _skillStateNode: SeatNodes;
@@ -65,11 +65,11 @@ export class SkillShows implements Member {
     const from = this.stage.before(seat, 0);
     if (from) this.playCommonSummonAction(from, to);
   };
-  /** Sends a trail of light from the hand of the world boss to the fish that he calls. */
+  /** Shows a trail of light from the hand of the world boss to the fish that is called. */
   playBossSummonAction = (to: Point): void => {
     this.playCommonSummonAction(this.stage.node.toLocal(GameModel.worldBossHandPos), to, 0.5);
   };
-  /** A trail of light flies to where the fish will come. */
+  /** Shows a trail of light to the position where the fish will appear. */
   playCommonSummonAction = (from: Point, to: Point, seconds = 1): void => {
     const fly = this.stage.layer.whileHere<ParticleData>(sparks => {
       const trail = new Node();
@@ -87,7 +87,7 @@ export class SkillShows implements Member {
               run: goesAfter(1),
             }),
           ),
-          // the trail fades behind the flash
+          // the trail fades out behind the flash
           wait(0.4),
           removeSelf(),
         ),

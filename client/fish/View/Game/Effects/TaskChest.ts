@@ -17,7 +17,7 @@ export class TaskChest {
     private drops: PropFlight,
   ) {}
 
-  /** A chest comes to the winner and opens there. */
+  /** Moves a chest to the winner, where it opens. */
   showLimitTimeTaskAward = (seat: number, award: AwardMap): void => {
     const { DEVICE_W: w, DEVICE_H: h, SCALE_X, SCALE_Y } = WindowUtil;
     const to = this.stage.before(seat, 160);

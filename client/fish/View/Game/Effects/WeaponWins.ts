@@ -11,12 +11,12 @@ import type { Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { fill, type Podium } from './Podium.ts';
 
-/** Seconds that a panel without an end of its own stays. */
+/** Duration of panels whose animation doesn't end, in seconds. */
 const STAYS = 4;
-/** Word, blast and amount of a warhead's win. */
+/** The area of a warhead's win, with its title, explosion and amount. */
 const BLAST = { x: -200, y: -48, width: 400, height: 290 };
 
-/** What warheads and the harpoon bring. */
+/** Wins with warheads and harpoons. */
 export class WeaponWins implements Member {
   private _warheadBlinkNode: Node | null = null;
 

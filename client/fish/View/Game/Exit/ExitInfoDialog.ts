@@ -5,10 +5,10 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ExitTip } from './ExitTip.ts';
 
-/** What a stay at the table can bring, in the order of the dialog. */
+/** Keys of the props in this dialog, in the order in which they are shown. */
 const PROPS = ['c', 'o', 's', 'ec'];
 
-/** What the player won or lost at the table, before they leave it. */
+/** Shows what the player has won or lost at the table, before leaving. */
 export class ExitInfoDialog extends BaseDialog {
   pContainer: Node | null = null;
   /** Chips, shells, points and exchange cards. */
@@ -25,7 +25,7 @@ export class ExitInfoDialog extends BaseDialog {
     else this.tipDes.text = chipInc === 0 ? '放松心情，改日再战！' : '再玩一会也许就抓到大鱼啦！';
   }
 
-  /** `number` from "1". */
+  /** `number` starts from "1". */
   onClickProp({ target }: { target: Button['node'] }, number: string): void {
     if (!this.resultTip) return;
     const bubble = this.resultTip();

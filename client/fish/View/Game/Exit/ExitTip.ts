@@ -9,13 +9,13 @@ import { FISH_TASK_MYSTERIOUS_GIFT } from '../../../Core/AppRes.ts';
 const MYSTERY = '神秘礼包';
 const ABOVE = 150;
 
-/** Says what an item is. Several may stand at once; each closes itself. */
+/** Explains a prop. Several tips can be open at the same time, and each of them closes by itself. */
 export class ExitTip extends BaseDialog {
   propName: Label | null = null;
   propDesp: Label | null = null;
   icon: Sprite | null = null;
 
-  /** The place is that of the item in the window. */
+  /** The position is that of the prop in the window. */
   init(key: string, { x, y }: Point): void {
     const prop = GameConfig.getTaskAwardIconResByKey(key);
     CommonUtil.updateSpriteFrame(this.icon, prop?.res || FISH_TASK_MYSTERIOUS_GIFT);

@@ -6,20 +6,20 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { fieldAngle } from '../positions.ts';
 import { getPathIsRightToLeft } from './paths.ts';
 
-/** Seconds in which the shadow crosses the field, and how much larger than its owner it is. */
+/** Seconds for which the shadow is visible, and its size relative to the boss. */
 const PASSING = 4.5;
 const LOOMING = 2.2;
-/** Opacity of the shadow: the water shows through. */
+/** Opacity of the shadow, so that the water is still visible. */
 const SHADE = 150;
-/** A boss who has been on his way for so many milliseconds comes without an entrance. */
+/** There is no entrance if the boss started more than this many milliseconds ago. */
 const LATE = 3000;
 
-/** Goes before a boss: the sea darkens, and his shadow passes under the fish from the side on which he will come. */
+/** Announces a boss. The sea gets darker, and a shadow moves below the fish, in the direction in which the boss will swim. */
 export class Entrance extends Component {
   gloom!: Node;
   shade!: Node;
 
-  /** `floor` lies under the fish. Who joins the table later finds the boss there without it. */
+  /** Plays the entrance on `floor`, a layer below the fish. Players who join the table later don't see it. */
   play(floor: Node, { path, startTime }: FishEntity): void {
     if (!path || GameModel.passTime - 100 * startTime > LATE) return;
     const { node, gloom, shade } = this;

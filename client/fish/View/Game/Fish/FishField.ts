@@ -14,13 +14,13 @@ import { _createFish, layerOfType } from './hatch.ts';
 import { LANES, LAST_LANE, type Path } from './paths.ts';
 import { markAll, markTaskFish, unmarkAll } from './taskSigns.ts';
 
-/** The fish of the play field: which may come, and how they do. */
+/** Adds fish to the play field, and removes them. */
 export class FishField implements Member {
   shadowLayer!: Node;
   fishLayer!: Node;
   taskSign!: () => Node;
 
-  /** Fish that never come again on this map. */
+  /** Fish that must not appear again on this map. */
   readonly _dieList = new Set<number>();
   private _bHasShadow = true;
   private marksTasks = false;
@@ -38,7 +38,7 @@ export class FishField implements Member {
     this.shadowLayer.destroyChildren();
   }
 
-  /** For late loads: tells whether the room still shows the same scene. */
+  /** Returns a function that tells whether the room still shows the same scene. Use it when something has loaded. */
   sameScene(): () => boolean {
     const here = this.field.sameVisit();
     const { start_ms } = GameModel.sceneTime;
@@ -50,7 +50,7 @@ export class FishField implements Member {
   onCreateScene = (map: number): void => {
     this._bHasShadow = GameConfig.getHasShadow(map);
   };
-  /** The old fish make room for those of the next map. */
+  /** Makes the previous fish leave quickly when the map changes. */
   onSwitchScene(map: number): void {
     MusicUtil.playEffectMusic(FISH_MUSIC_FISH_TIDE_COME);
     GameModel.removeAllFrozenFish();
@@ -66,7 +66,7 @@ export class FishField implements Member {
     GameEntityModel.clearAllFishs();
   }
 
-  // ---- how fish come
+  // ---- adding fish
 
   mayHatch = ({ fish_id }: KKFISHINFO): boolean => !this._dieList.has(fish_id) && !GameEntityModel.checkFishValid(fish_id);
 
@@ -85,7 +85,7 @@ export class FishField implements Member {
     if (path.length) _createFish(this.field, record, path);
   };
 
-  /** Lays a tide out into fish that the schedule brings. */
+  /** Adds the fish of a tide to the schedule. */
   createFishArray = (tide: KKFISHTIDEDETAILINFO, caught: number[]): void => {
     for (const id of caught) this._dieList.add(id);
     if (tide.tide_type === LANES_TIDE) {

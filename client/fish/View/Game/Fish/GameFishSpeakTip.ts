@@ -1,19 +1,19 @@
 import { Component, type Label, type Node, type Point, view } from '#engine';
 
-/** Space to both sides of the text. */
+/** Space on both sides of the text. */
 const MARGIN = 22;
-/** The bubble stays this far from the edges of the window. */
+/** Minimum distance from the bubble to the edges of the window. */
 const EDGE = 6;
 
 const within = (value: number, least: number, most: number): number => Math.min(Math.max(value, least), most);
-/** How far a part of an axis has to move to be inside the window. */
+/** How far to move a part of an axis, so that it is inside the window. */
 const shiftInto = (from: number, size: number, length: number): number => within(from, EDGE, length - EDGE - size) - from;
 
-/** The speech bubble of a fish. It is as wide as its text. */
+/** The speech bubble of a fish. Its width depends on the text. */
 export class GameFishSpeakTip extends Component {
   txt: Label | null = null;
   bubble: Node | null = null;
-  /** Holds the bubble with its tail and text. */
+  /** Contains the bubble with its pointer and text. */
   all: Node | null = null;
 
   setSpeakString(text: string): void {
@@ -24,7 +24,7 @@ export class GameFishSpeakTip extends Component {
   /** @unused */
   getTxtLabel = (): Label | null => this.txt;
 
-  /** Keeps the bubble inside the window while its fish is there. It leaves the window together with the fish. */
+  /** Keeps the bubble inside the window while the fish is visible. It leaves the window together with the fish. */
   override update(): void {
     const { node, bubble, all } = this;
     if (!bubble || !all) return;

@@ -8,7 +8,7 @@ const MOVING = 1;
 export const bossActor = (fish: FishEntity): WorldBossAction | undefined =>
   fish.fishNode?.components.find((c): c is WorldBossAction => 'bFlipY' in c && 'state' in c);
 
-/** An angry or weak boss stays in the middle of the field. */
+/** Keeps an angry or weak boss in the centre of the field. */
 export function holdBoss(fish: FishEntity): void {
   fish.notMove = (bossActor(fish)?.state ?? 0) > MOVING;
   if (!fish.notMove) return;

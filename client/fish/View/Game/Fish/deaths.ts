@@ -22,11 +22,11 @@ import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { screenToField } from '../positions.ts';
 
 const spin = (tenths: number): Action => repeat(tenths, rotateBy(0.1, 80));
-/** The size is absolute; a mirrored fish stays mirrored. */
+/** Scales a fish to an absolute size. Mirrored fish stay mirrored. */
 const grow = (seconds: number, { node }: FishEntity, size: number): Action =>
   scaleTo(seconds, size * Math.sign(node.scaleX), size * Math.sign(node.scaleY));
 
-/** Ways to die, by the `dtype` of the fish table. A fish without one of these is gone at once. */
+/** Animations of caught fish, by their `dtype` in the fish table. All other fish disappear immediately. */
 const DEATHS: Record<number, (fish: FishEntity) => Action> = {
   1: () => sequence(wait(1), fadeOut(0.4)),
   2: fish => parallel(sequence(grow(0.1, fish, 1.2), wait(2)), spin(21)),
@@ -36,21 +36,21 @@ const DEATHS: Record<number, (fish: FishEntity) => Action> = {
   6: () => blink(1, 3),
 };
 
-/** The dragon swells and shivers until it bursts. */
+/** The dragon grows and trembles until it bursts. */
 const burst = (fish: FishEntity): Action =>
   sequence(
     parallel(grow(0.9, fish, 1.25 * WindowUtil.SCALE_FIT), repeat(9, sequence(rotateBy(0.05, 5), rotateBy(0.05, -5)))),
     parallel(grow(0.3, fish, 1.6 * WindowUtil.SCALE_FIT), fadeOut(0.3)),
   );
 
-/** Spins the fish to the turret of the player who caught it. */
+/** Spins the fish to the turret of the player who has caught it. */
 function toTurret({ delegate, flyTo, node }: FishEntity): Action {
   const turret = delegate?.seats?.getTurretPos(flyTo);
   const { x, y } = turret ? screenToField(turret) : node;
   return parallel(moveTo(1, x, y), repeat(10, rotateBy(0.1, 72)));
 }
 
-/** The fish is no more, but its picture spins away. */
+/** Moves the picture to a new node that spins away, so that the fish itself can be destroyed immediately. */
 function leavePicture(fish: Node, bubble: Node | null): void {
   if (!fish.parent) return;
   const picture = new Node();

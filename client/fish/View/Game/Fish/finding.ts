@@ -2,14 +2,14 @@ import { contains, type Node, type Point, random, Shape } from '#engine';
 import type { FishEntity } from '../../../FishEntity.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 
-/** Order of the fish found; any other is shuffled. */
+/** Order of the returned fish. All other values mean random order. */
 export enum ORDER {
   shuffled = 0,
   nearest = 1,
   farthest = 2,
 }
 
-/** The component is known by a method that only it has: an import of its class would lead back here. */
+/** Returns the component of a fish. It is found by one of its methods, because importing the class would be a circular import. */
 const entityOn = (node: Node): FishEntity | undefined => node.components.find((c): c is FishEntity => 'armsHitFish' in c);
 
 export function fishOf(id: number): FishEntity | null {
@@ -17,7 +17,7 @@ export function fishOf(id: number): FishEntity | null {
   return (node && entityOn(node)) ?? null;
 }
 
-/** The live fish that a player can see. */
+/** All live fish that the player can see. */
 export function* fishInView(): Generator<FishEntity> {
   for (const id of GameEntityModel.inScreenFishList) {
     const fish = fishOf(id);
@@ -25,13 +25,13 @@ export function* fishInView(): Generator<FishEntity> {
   }
 }
 
-/** Where a fish is in the field. */
+/** Position of a fish in the field. */
 export function getFishPos(id: number): Point {
   const node = GameEntityModel.getFishById(id);
   return node ? { x: node.x, y: node.y } : { x: 0, y: 0 };
 }
 
-/** Shuffles the list in place. */
+/** Shuffles the list itself. */
 export function randomAarray<T>(list: T[]): T[] {
   for (let n = list.length - 1; n >= 0; n--) {
     const other = Math.floor(random() * n);
@@ -50,10 +50,10 @@ function around(center: Point, radius: number, order: ORDER): number[] {
   return found.map(({ id }) => id);
 }
 
-/** Fish around a point of the field. */
+/** Fish within a circle in the field. */
 export const getCircleFish = (center: Point, radius: number, order: ORDER = ORDER.shuffled): number[] =>
   around(center, radius, order);
-/** Fish around a fish, itself included; a radius of 0 takes all. */
+/** Fish around another fish, including that fish. A radius of 0 returns all fish. */
 export const getAllFishOfCircle = (center: number, radius: number, order: ORDER = ORDER.shuffled): number[] =>
   around(getFishPos(center), radius || Number.POSITIVE_INFINITY, order);
 
@@ -63,7 +63,7 @@ export const getAllFishIdByType = (type: number): number[] =>
 const isHit = (node: Node, world: Point): boolean =>
   node.components.some(c => c instanceof Shape && c.enabled && c.contains(world));
 
-/** The fish under a point of the screen; of several the one that came first. */
+/** The fish at a point of the screen. If there are several, it returns the oldest. */
 export function getFishByPos(world: Point): number | null {
   for (const [id, node] of GameEntityModel.fishList) {
     const fish = entityOn(node);
@@ -74,7 +74,7 @@ export function getFishByPos(world: Point): number | null {
   return null;
 }
 
-/** Points from one place towards another, so far apart; the end itself is left out. */
+/** Points on the line between two positions, with this distance between them. The end isn't included. */
 export function getCirList(x0: number, y0: number, x1: number, y1: number, step: number): Point[] {
   const distance = Math.hypot(x1 - x0, y1 - y0);
   const count = Math.max(1, Math.ceil(distance / step));

@@ -16,11 +16,14 @@ const hit = parallel(
   sequence(tintTo(0.3, RED), tintTo(0.4, WHITE), show(0, false)),
 );
 
-/** From this length on a fish keeps its own colours: only its rim and what lies so near to the hit light up. */
+/** Fish that are longer than this don't change their colour completely. Only the outline and the area around the hit light up. */
 export const LARGE = 150;
 const REACH = 110;
 
-/** A hit at that place of the window: a white glare, then it glows red and cools. One at a time. */
+/**
+ * Shows that a fish was hit: it flashes white, and then glows red for a moment. `at` is a position in the window. A running flash
+ * isn't interrupted.
+ */
 export function flash(body: Node | null, at?: Point): void {
   if (!body || !isValid(body) || body.isRunning(FLASH)) return;
   const wave = body.get(Wave);

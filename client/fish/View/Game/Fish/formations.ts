@@ -2,19 +2,19 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { KKFISHINFO, type KKFISHTIDEDETAILINFO } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 
-/** Kind of tide that needs no file. */
+/** Type of the tide that doesn't need a data file. */
 export const LANES_TIDE = 3;
 const SPEED = 80;
 
-/** The lane on which formations from files swim, its points, and the distance of the head. */
+/** The path of formations from files, the distance between its points, and the position of the first fish. */
 const LANE = 7;
 const LANE_STEP = 6;
 const HEAD = 40;
 
-/** Places by "fish_group_member": distance behind the head's start, and height. */
+/** Positions by "fish_group_member": distance behind the start, and height. */
 export type Formation = Record<string, [x: number, y: number]>;
 
-/** Where and when a member swims, group and member counted from 0; nothing for a missing one. */
+/** Returns the path and the start time of a fish. Group and member are counted from 0. Null means that there is no such fish. */
 type Place = (group: number, member: number) => Partial<KKFISHINFO> | null;
 
 function members({ start_fish_id, fish_configs }: KKFISHTIDEDETAILINFO, place: Place): KKFISHINFO[] {
@@ -29,7 +29,9 @@ function members({ start_fish_id, fish_configs }: KKFISHTIDEDETAILINFO, place: P
   );
 }
 
-/** Three groups in pairs on two lanes each, the others on the middle one. Times in tenths of a second. */
+/**
+ * The first three groups swim in pairs, each on two lanes. All others swim on the middle lane. Times are in tenths of a second.
+ */
 export const laneTide = (tide: KKFISHTIDEDETAILINFO): KKFISHINFO[] =>
   members(tide, (group, member) =>
     group < 3
@@ -37,7 +39,7 @@ export const laneTide = (tide: KKFISHTIDEDETAILINFO): KKFISHINFO[] =>
       : { path: 6, start_time: tide.start_time + 60 * (group - 2) },
   );
 
-/** A figure that crosses the field in its shape. */
+/** A formation that crosses the field without changing its shape. */
 export function figureTide(tide: KKFISHTIDEDETAILINFO, formation: Formation): KKFISHINFO[] {
   const secondsAPoint = (100 * GameConfig.moveTime) / SPEED;
   return members(tide, (group, member) => {

@@ -8,9 +8,9 @@ import { FishEntity } from '../../../FishEntity.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import { getPathIsRightToLeft, type Path } from './paths.ts';
 
-/** Art ids of the rings that several fish ride in. */
+/** Rings that carry several fish. */
 const GROUPS = [FISH.TRIO, FISH.QUARTET];
-/** Greatest art id of what one fish wears. */
+/** Highest picture number of the crowns and bubbles. */
 const LAST_WORN = 390;
 
 const BOSSES = 4;
@@ -18,7 +18,7 @@ const TOP = 6;
 
 const getFishPrefabRes = (row: FishRow): string => `game/prefabVORN/fishs/fish${row.res}`;
 
-/** A new fish from its prefab, scaled to the window. */
+/** Creates a fish from its prefab, and scales it to the window. */
 function born(prefab: Prefab, field: GameLayer): FishEntity {
   const node = instantiate(prefab);
   node.scaleX *= WindowUtil.SCALE_FIT;
@@ -28,7 +28,7 @@ function born(prefab: Prefab, field: GameLayer): FishEntity {
   return fish;
 }
 
-/** Builds the fish of a record once its pictures are there. */
+/** Creates a fish when its prefab has loaded. */
 export function _createFish(field: GameLayer, record: KKFISHINFO, path: Path | undefined): void {
   const row = GameConfig.fishConfig[record.fish_type];
   if (!path || !row || !field.fish.mayHatch(record)) return;
@@ -80,7 +80,7 @@ function carrier(field: GameLayer, record: KKFISHINFO, path: Path, [row, prefab]
   wear(fish, born(prefab, field), row.res);
 }
 
-/** A member of a group: it rides along in its place. */
+/** Creates a member of a group. It moves with the group. */
 function seat(field: GameLayer, place: Node, record: KKFISHINFO, row: FishRow, prefab: Prefab): Node {
   const fish = instantiate(prefab).get(FishEntity)!;
   fish.subType = record.sub_type;
@@ -93,7 +93,7 @@ function seat(field: GameLayer, place: Node, record: KKFISHINFO, row: FishRow, p
   return fish.node;
 }
 
-/** A halo behind a fish, or a crown or bubble around it. */
+/** Adds a halo behind a fish, or a crown or a bubble around it. */
 function wear(fish: FishEntity, thing: FishEntity, res: number): void {
   thing.dropShadow();
   if (res === FISH.KING) return fish.standOn(thing);
@@ -106,7 +106,7 @@ function wear(fish: FishEntity, thing: FishEntity, res: number): void {
   fish.carry(thing);
 }
 
-/** Sets a fish on its way. */
+/** Sets the path and the start time of a fish. */
 function swim(fish: FishEntity, record: KKFISHINFO, path: Path, row: FishRow): void {
   fish.flipY = getPathIsRightToLeft(path);
   fish.startTime = record.start_time;
@@ -118,7 +118,7 @@ function swim(fish: FishEntity, record: KKFISHINFO, path: Path, row: FishRow): v
   fish.speed = record.speed || row.speed;
 }
 
-/** Bosses swim above all others. */
+/** Bosses are drawn above all other fish. */
 export function layerOfType(type: number): number {
   const family = Math.floor(type / 100);
   return family === BOSSES ? TOP : family;

@@ -1,6 +1,8 @@
 import { isTurned } from '../positions.ts';
 
-/** Design units, origin at the lower left; the heading counts degrees clockwise from the right. */
+/**
+ * A point in design units. The origin is the lower left corner, and `heading` is measured in degrees, clockwise from the right.
+ */
 export type PathPoint = readonly [x: number, y: number, heading: number];
 export type Path = readonly PathPoint[];
 
@@ -15,7 +17,7 @@ const wave = (height: number, length: number): Path =>
     return [1380 - 7 * i, 360 + height * Math.sin(swing), LEFT + Math.sign(height) * DEGREES * Math.cos(swing)];
   });
 
-/** Paths that no file holds, by id: lanes of formations, and one there and back. */
+/** Paths without a data file, by id: the lanes of formations, and a path that goes across the field and back. */
 export const LANES: readonly Path[] = [
   lane(560),
   lane(160),
@@ -27,10 +29,10 @@ export const LANES: readonly Path[] = [
   points(230, i => [1300 - 6 * i, 0, LEFT]),
   points(560, i => (i < 280 ? [6 * i - 200, 360, 0] : [1680 - 7 * (i - 280), 360, LEFT])),
 ];
-/** Ids above this name a file. */
+/** Paths with higher ids have a data file. */
 export const LAST_LANE = 10;
 
-/** Whether this player sees a fish on the path swim to the left. */
+/** Whether a fish on this path swims to the left, from the view of this player. */
 export function getPathIsRightToLeft(path: Path | undefined): boolean {
   if (!path?.length) return false;
   return path[0][0] >= path[Math.floor(path.length / 2)][0] !== isTurned();

@@ -2,10 +2,10 @@ import type { KKFISHINFO } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { GameLayer } from '../GameLayer.ts';
 
-/** Records that leave each list in a step: a crowd that is due together comes bit by bit. */
+/** Maximum number of fish per list and step. Fish that start at the same time are added gradually. */
 const MOST = 2;
 
-/** Hands out what is due, the newest first. Fish of an earlier scene never come. */
+/** Adds the fish whose time has come, starting with the newest. Fish of a previous scene are skipped. */
 function release(list: KKFISHINFO[], field: GameLayer): void {
   const time = GameModel.passTime;
   const scene = GameModel.sceneTime.start_ms;
@@ -21,7 +21,7 @@ function release(list: KKFISHINFO[], field: GameLayer): void {
   }
 }
 
-/** One pass: brings the fish, and lays out a formation, whose time has come. */
+/** Called in every step. It adds fish and formations whose time has come. */
 export function bringFish(field: GameLayer): void {
   release(GameModel.mapInfo.fishs, field);
   release(GameModel.fishMapExt, field);

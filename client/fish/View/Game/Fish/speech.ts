@@ -3,7 +3,7 @@ import type { FishRow } from '../../../Config/rows.ts';
 import { GameFishSpeakTip } from './GameFishSpeakTip.ts';
 
 const percent = (): number => Math.floor(random() * 100);
-/** A share as a whole percentage: 100 * 0.29 is a little less than 29. */
+/** Converts a share to a whole percentage. It has to be rounded, because 100 * 0.29 is a little less than 29. */
 const inPercent = (share: number): number => Math.round(share * 100);
 
 function pickLine(lines: NonNullable<FishRow['sptexts']>): string {
@@ -16,7 +16,7 @@ function pickLine(lines: NonNullable<FishRow['sptexts']>): string {
   return lines[0]?.[0] ?? '';
 }
 
-/** Lets a fish say something now and then. */
+/** Sometimes shows a text in the speech bubble of a fish. */
 export function mayTalk(bubble: Node, { spconfig, sptexts }: FishRow): void {
   if (!spconfig || !sptexts) return;
   const [, chance, seconds] = spconfig;

@@ -2,13 +2,13 @@ import { Component, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
-/** Money for somebody who has run out of it. */
+/** Relief money for a player who has run out of money. */
 export class Amsl extends Component {
   getAwardBtn: Node | null = null;
   actionStart: Node | null = null;
   actionMove: Node | null = null;
 
-  /** Opens, then waits to be taken. */
+  /** Opens, and then waits until the player collects it. */
   appear(): void {
     this.show(true);
     this.scheduleOnce(() => this.show(false), 0.5);

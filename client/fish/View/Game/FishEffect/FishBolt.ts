@@ -1,7 +1,7 @@
 import type { Armature } from '#engine';
 import { FishSpecial } from './FishSpecial.ts';
 
-/** Lightning that plays once. @unused */
+/** Lightning that is played once. @unused */
 export class FishBolt extends FishSpecial {
   get dragBolt(): Armature | null {
     return this.dragNode;

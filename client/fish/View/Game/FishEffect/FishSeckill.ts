@@ -1,7 +1,7 @@
 import { type Armature, Component } from '#engine';
 import { GameModel } from '../../../Models/GameModel.ts';
 
-/** Marks a fish that one shot was enough for. */
+/** Marks a fish that was caught with a single shot. */
 export class FishSeckill extends Component {
   dragSeckill: Armature | null = null;
 

@@ -1,6 +1,6 @@
 import { type Armature, Component } from '#engine';
 
-/** An effect that plays once. */
+/** An effect that is played once. */
 export class FishSpecial extends Component {
   dragNode: Armature | null = null;
 

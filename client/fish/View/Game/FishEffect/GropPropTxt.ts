@@ -5,7 +5,7 @@ import type { KKRICHTXTINFO } from '../../../Core/AppDef.ts';
 type Color = KKRICHTXTINFO['color'];
 const hex = (color: Color): string => `#${toColor(color).toString(16).padStart(6, '0')}`;
 
-/** Names what fell out of a fish. */
+/** The names of the props that a fish has dropped. */
 export class GropPropTxt extends Component {
   label: RichText | null = null;
 

@@ -1,8 +1,8 @@
 import { Armature, Component } from '#engine';
 
-/** Goes when its figure has played once. */
+/** Destroys its node when the animation has ended. */
 export class PlayOnceRemove extends Component {
-  /** The figure; by default the one on the own node. */
+  /** The animation. By default it is the one on the same node. */
   action: Armature | null = null;
 
   override start(): void {

@@ -4,7 +4,7 @@ import { type KKFORTUNECATINFO, ENUM_FORTUNE_CAT_STATE as State } from '../../..
 import { FISH_FORTUNE_CAT_BINGO } from '../../../Core/AppRes.ts';
 import { FishBinggo } from '../Binggo/FishBinggo.ts';
 
-/** The cat beside a seat: it beckons while the game runs, and tells how it has ended. */
+/** The cat at a seat. It waves while the mini-game is running, and then shows the result. */
 export class FortuneCatBingo extends FishBinggo {
   override onLoad(): void {
     super.onLoad();

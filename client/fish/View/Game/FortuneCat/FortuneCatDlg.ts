@@ -14,7 +14,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 const ownGame = () => GameModel.getFortuneCatInfo(GameModel.myRealSeat);
 const close = (): void => dispatchEvent(AppEvent.NTF_CLOSE_FORTUNE_CAT_LAYER);
 
-/** Two boxes, one of which doubles the prize. */
+/** A mini-game with two boxes. One of them doubles the prize. */
 export class FortuneCatDlg extends BaseDialog {
   override touchBlankClose = false;
   override needEnterAnim = false;
@@ -26,16 +26,16 @@ export class FortuneCatDlg extends BaseDialog {
   curAward!: Label;
   money!: Label;
   tip!: () => Node;
-  /** The box whose result is awaited. */
+  /** The selected box, until the result arrives. */
   private guess: Armature | null = null;
   private isBusy = false;
-  /** True from the result until its prize is counted. */
+  /** True while the result is shown. */
   private isOpening = false;
   private shown = 0;
 
   override onLoad(): void {
     super.onLoad();
-    // after a lost link the server tells anew of a game that still runs
+    // after a reconnection, the server sends a running game again
     hearWhileAlive(this, { NTF_CAT_SELECT_RESULT: result => this.onResult(result), NTF_CLEAR_GAME_LAYER: close });
     this.startAction.listen('complete', () => (this.startAction.node.active = false));
     this.allowGuess(false);
@@ -82,7 +82,7 @@ export class FortuneCatDlg extends BaseDialog {
   }
 
   onClickBox(_event: unknown, box: string): void {
-    // a finger that was firing must not choose a box that nobody sees yet
+    // the box may still be fading in, while the player's finger is down from firing
     if (this.container!.opacity < 128) return;
     const chosen = box === 'box1' ? 1 : 2;
     this.guess = this.boxes[chosen - 1]!;
@@ -123,7 +123,7 @@ export class FortuneCatDlg extends BaseDialog {
     });
   }
 
-  /** The leave buttons and the back key only ask. */
+  /** The close buttons and the back key only open a confirmation. */
   override onClose(): void {
     if (!this.isBusy) this.node.add(this.tip());
   }

@@ -7,7 +7,7 @@ import { ENUM_FORTUNE_CAT_STATE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 
-/** Asks before the player takes what he has. It stays until the game has ended. */
+/** Asks whether the player wants to stop and take the current prize. It closes when the game ends. */
 export class FortuneCatTipDlg extends BaseDialog {
   moneyNum!: Label;
 
@@ -16,7 +16,10 @@ export class FortuneCatTipDlg extends BaseDialog {
     hearWhileAlive(this, { NTF_OPEN_FORTUNE_CAT_LAYER: () => this.updateInfo() });
     this.updateInfo();
   }
-  /** No host holds this dialog, and an entry left in the stack of dialogs would swallow the next back key. */
+  /**
+   * Removes the dialog from the stack of dialogs. No mediator does this here, and the next press of the back key would have no
+   * effect.
+   */
   override onDestroy(): void {
     super.onDestroy();
     DialogManager.removeDialog(this.node);

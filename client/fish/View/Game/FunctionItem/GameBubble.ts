@@ -14,7 +14,7 @@ const ASKS = {
   [onlineGiftMoney]: AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO,
 };
 
-/** The bubble beside the fortune drawer: it invites to what has become ready last. */
+/** The bubble next to the fortune drawer. It shows the feature that has become available last. */
 export class GameBubble extends Component {
   bubbleNode!: Node;
   bubbleDragAction!: Armature;

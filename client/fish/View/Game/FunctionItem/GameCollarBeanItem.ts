@@ -23,7 +23,7 @@ const { dailyTask } = ENUM_NEW_PLAYER_GUIDE_ID;
 const ON_TAB: GuideStep = { id: dailyTask, stage: 1, name: 'unForceGuide', angle: FROM_THE_SEA };
 const ON_FORTUNE: GuideStep = { id: dailyTask, stage: 2, name: 'unForceGuide' };
 
-/** Red dots that have a bubble; of several that are due the last is shown. */
+/** Red dots with a bubble. If several of them are active, the last one is shown. */
 const INVITATIONS = new Map<DOT, [bubble: BUBBLE, isDue: () => boolean]>([
   [DOT.onlineGiftMoney, [BUBBLE.onlineGiftMoney, () => HallModel.checkOnlineGiftMoneyRedDot()]],
   [DOT.fishing, [BUBBLE.fishing, () => HallModel.checkFishingGetAward()]],
@@ -32,7 +32,7 @@ const INVITATIONS = new Map<DOT, [bubble: BUBBLE, isDue: () => boolean]>([
 
 const hasClaim = (): boolean => HallModel.isDailyTaskCanGet() || HallModel.checkWishRedDot() || HallModel.checkFishingRedDot();
 
-/** The drawer that leads to daily tasks and activities. */
+/** The drawer with daily tasks and activities. */
 export class GameCollarBeanItem extends Component {
   layoutBg!: Node;
   row!: Node;

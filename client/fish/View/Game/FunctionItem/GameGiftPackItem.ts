@@ -5,12 +5,12 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { GiftPackItem } from '../../Hall/GiftPackItem.ts';
 import { foldLater, Slide } from './Slide.ts';
 
-/** Place of the offers that lie in the drawer. */
+/** Position value of the offers in this drawer. */
 const IN_DRAWER = 0;
 
-/** The drawer of gift packs. */
+/** The drawer with gift packs. */
 export class GameGiftPackItem extends Component {
-  /** The panel, which is as wide as its row of icons. */
+  /** The panel. Its width depends on the number of icons. */
   layoutBg!: Node;
   row!: Node;
   redDot!: Node;
@@ -28,7 +28,7 @@ export class GameGiftPackItem extends Component {
       NTF_HIDE_UPGRADE_CONTENT: () => this.slide.coversCountdown && this.hideBg(),
     });
   }
-  /** Nothing to do as the column shows the drawer: the column itself asks for the packs. */
+  /** Does nothing, because `NavigateLayer` requests the gift packs when it adds this drawer. */
   refreshView(): void {}
 
   updateView(): void {
@@ -41,7 +41,7 @@ export class GameGiftPackItem extends Component {
     if (this.slide.curShowBg) this.slide.move(true);
   }
 
-  /** The offer to newcomers has news when their carnival has. */
+  /** The offer for new players has a red dot if their carnival has one. */
   private updateRedDot(): void {
     this.redDot.active = HallModel.getIsHaveGiftPackRed();
   }
@@ -53,7 +53,7 @@ export class GameGiftPackItem extends Component {
     if (this.row.children.length) this.slide.move(true);
     else prompt('暂无礼包');
   }
-  /** Opens the drawer for a while: a gift has flown into it. */
+  /** Opens the drawer for a while, when a gift has flown into it. */
   private openForNow(): void {
     this.showBg();
     foldLater(this.node, () => this.hideBg());

@@ -7,19 +7,19 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { foldLater, Slide } from './Slide.ts';
 
-/** From here on the points are drawn smaller. */
+/** From this number on, the points are shown smaller. */
 const LONG = 1_000_000_000;
 
-/** The drawer of gold points. It opens by itself when a draw can be made; the bubble below it then gives way. */
+/** The drawer with gold points. It opens by itself when a draw is possible, and hides the bubble below it. */
 export class GameLotteryItem extends Component {
   imgBg!: Node;
   numNode!: Digits;
-  /** Shown while no draw is possible. */
+  /** Visible while no draw is possible. */
   title!: Node;
   processSchedule!: ProgressBar;
   sch!: Label;
   totle!: Label;
-  /** Shown while a draw is possible. */
+  /** Visible while a draw is possible. */
   awardNode!: Node;
   panelAction!: Node;
   btnImage!: Sprite;

@@ -15,14 +15,14 @@ import { coverCountdown, foldLater, stayOpen, toFront } from './Slide.ts';
 
 const SLIDE = 0.3;
 const CLOSED = -282;
-/** How much of the panel stays under its tab. */
+/** How much of the panel is covered by its tab. */
 const UNDER = 30;
 const NONE = -1;
 /** Name of the guide's hand on the panel. */
 const HAND = 'unForceGuide';
 const { upGrade } = ENUM_NEW_PLAYER_GUIDE_ID;
 
-/** The drawer that sells the next multiple. It opens by itself as soon as the player can pay. */
+/** The drawer that sells the next multiple. It opens by itself as soon as the player can pay for it. */
 export class GameUpgradeItem extends Component {
   imgBg: Node | null = null;
   nodeUpNum: Digits | null = null;
@@ -30,16 +30,16 @@ export class GameUpgradeItem extends Component {
   processSchedule: ProgressBar | null = null;
   lblAllConch: Label | null = null;
   lblCurConch: Label | null = null;
-  /** The button while the player can pay, and while not. */
+  /** The buttons for players who can pay, and for those who can't. */
   canUpNode: Node | null = null;
   canNotUpNode: Node | null = null;
-  /** Lights that point out a payable unlock: on the open drawer, and on the closed one. */
+  /** Lights that show that the player can pay: on the open drawer, and on the closed one. */
   upLightNode: Node | null = null;
   upMaskActionNode: Node | null = null;
 
   costConch = 0;
   showAction = false;
-  /** How the drawer is to end up; a slide under way is finished first. */
+  /** Whether the drawer should be open. A running animation is finished first. */
   curShowBg = false;
   isAction = false;
   private stopHearing = (): void => {};
@@ -54,7 +54,7 @@ export class GameUpgradeItem extends Component {
     });
   }
 
-  // ---- the offer
+  // ---- offer
 
   refreshView(): void {
     if (this.nodeUpNum) this.nodeUpNum.text = String(HallModel.myNextMul);
@@ -76,7 +76,7 @@ export class GameUpgradeItem extends Component {
     this.updateView();
     this.checkPayable();
   }
-  /** The moment from which the player can pay opens the drawer; who closes it again is left alone. */
+  /** Opens the drawer once, when the player can pay for the first time. If the player closes it, it stays closed. */
   private checkPayable(): void {
     const before = this.showAction;
     this.showAction = AccountModel.myUserInfo.conch >= this.costConch;
@@ -92,9 +92,9 @@ export class GameUpgradeItem extends Component {
     if (this.upMaskActionNode) this.upMaskActionNode.active = this.showAction && !this.curShowBg;
   }
 
-  // ---- the drawer
+  // ---- drawer
 
-  /** Opens the drawer unasked, and so only for a while. */
+  /** Opens the drawer for a while. */
   private openForNow(): void {
     this.showBg();
     const isGuided = (): boolean => !!this.imgBg?.child(HAND);
@@ -147,7 +147,7 @@ export class GameUpgradeItem extends Component {
   }
   private unlockSuccess(): void {
     if (HallModel.myNextMul !== NONE) return this.refreshView();
-    // the drawer goes while it is open, and nothing that it hears in this very moment may open it again
+    // the drawer is removed, so it must not react to the other listeners of this event and open again
     this.stopHearing();
     if (this.imgBg) coverCountdown(this.imgBg, false);
     dispatchEvent(AppEvent.NTF_REMOVE_NAVIGATE_ITEM, 'upGrade');

@@ -19,7 +19,7 @@ import { guidedDialogs, STEPS } from '../../Warhead/guideSteps.ts';
 import { teamWaits } from '../Role/skillRules.ts';
 import { Slide, toFront } from './Slide.ts';
 
-/** Index of the energy's row, after the four metals. */
+/** Index of the row for energy, after the four metals. */
 const ENERGY = 4;
 const WHITE = 0xffffff;
 const YELLOW = 0xfdff5d;
@@ -34,7 +34,7 @@ function isExchangeable({ productId }: KKWARHEADCONFIG): boolean {
   return !!offer && !!below && HallModel.getMyPropNum(below.key) >= offer.price_amount;
 }
 
-/** Tells the player what keeps him from taking a warhead up. */
+/** Checks whether something prevents the player from using a warhead, and shows the reason. */
 function isHindered(): boolean {
   const says = (text: string): true => {
     prompt(text);
@@ -56,10 +56,10 @@ function takeUp(warhead: KKWARHEADCONFIG): void {
   else dispatchEvent(AppEvent.WEB_GAME_EXCHANGE_WARHEAD, { productId, amount: 1 });
 }
 
-/** The drawer of warheads. While one is aimed its tab cancels; after a throw it cools down. */
+/** The drawer with warheads. While the player is aiming, its tab cancels. After a throw it shows the waiting time. */
 export class GameWarheadItem extends Component {
   whBg!: Node;
-  /** The metals from bronze upwards, then the energy. */
+  /** The metals, starting with bronze, followed by the energy. */
   counts: Label[] = [];
   buttons: Node[] = [];
   tabText!: Node;
@@ -88,14 +88,14 @@ export class GameWarheadItem extends Component {
     hearWhileAlive(this, this.hears());
   }
   refreshView(): void {
-    // after a lost link the crosshair may be there before the drawer
+    // after a reconnection, the crosshair may already be open
     this.enter(ViewModel.warheadAim?.valid ? 'cancel' : 'normal');
     dispatchEvent(AppEvent.WEB_GET_WARHEAD_ENERGY_LIST);
-    // the exchange rates: asked for only as the list opens, their waiting layer would swallow the first tap on a row
+    // request the exchange rates now, because the loading indicator would otherwise block the first tap on a row
     needExchanges();
   }
 
-  // ---- the tab
+  // ---- tab
 
   onClickItem(): void {
     endStep(STEPS.use, this.node);
@@ -126,7 +126,7 @@ export class GameWarheadItem extends Component {
     this.coolImg.ratio = left / GameConfig.warheadCoolTime;
   }
 
-  // ---- the list
+  // ---- list
 
   private showBg(): void {
     if (this.slide.curShowBg) return;
@@ -157,7 +157,7 @@ export class GameWarheadItem extends Component {
     const index = Number.parseInt(data, 10);
     if (index === ENERGY) {
       if (offerEnergy()) endStep(STEPS.energy, this.whBg);
-      // the recipes were lost on their way: the choice opens when they have come
+      // if the recipes aren't available, request them again; the dialog opens when they have arrived
       else dispatchEvent(AppEvent.WEB_GET_WARHEAD_ENERGY_LIST, ENUM_SELF_LOCATION.game);
     } else if (!isHindered()) {
       endStep(STEPS.takeUp, this.whBg);
@@ -167,7 +167,7 @@ export class GameWarheadItem extends Component {
 
   private onUnForceGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
     const step = [STEPS.use, STEPS.drawer, STEPS.energy, STEPS.takeUp].find(each => each.id === id && isDue(each));
-    // the guide's other steps lie in dialogs, which the player may have closed
+    // the next steps of the guide are in dialogs, which the player may have closed
     if (!step && id === STEPS.make.id && !guidedDialogs.size) NewPlayerGuideModel.passOver();
     if (!step) return;
     if (step === STEPS.use) this.hideBg();

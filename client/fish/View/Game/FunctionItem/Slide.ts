@@ -5,26 +5,26 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { Spot } from '../Spot.ts';
 
 const SECONDS = 0.3;
-/** Seconds for which a drawer that nobody has asked for stays open. */
+/** Seconds after which a drawer closes if it has opened by itself. */
 const STAYS = 8;
 const FOLD = 11;
-/** The countdown to a boss ends so far below the upper edge. */
+/** Distance between the upper edge of the window and the lower end of the boss countdown. */
 const COUNTDOWN = 205;
-/** Of the drawers that share a place, the one that opened last. */
+/** The last opened drawer of those that use the same space. */
 let sharing: Slide | null = null;
-/** Open panels that lie on the countdown to a boss. */
+/** Open panels that cover the boss countdown. */
 const covering = new Set<Node>();
 
-/** Panels are higher than their tabs are apart: the one that was opened last is seen whole. */
+/** Moves a drawer to the front. Panels can overlap, because they are higher than the distance between their tabs. */
 export function toFront(drawer: Node): void {
   drawer.z = Math.max(0, ...(drawer.parent?.children.filter(other => other !== drawer).map(({ z }) => z + 1) ?? []));
 }
 
-/** The countdown to a boss is hidden while a panel lies on it. */
+/** Hides the boss countdown while a panel covers it. */
 export function coverCountdown(panel: Node, covers: boolean): void {
   if (covers) covering.add(panel);
   else covering.delete(panel);
-  // a room was left with its drawers open
+  // the player may have left the room while drawers were open
   for (const other of covering) if (!other.valid) covering.delete(other);
   dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, !covering.size);
 }
@@ -33,7 +33,7 @@ function reachesCountdown(panel: Node): boolean {
   return y + height > WindowUtil.DEVICE_H - COUNTDOWN * WindowUtil.SCALE_Y;
 }
 
-/** Folds a drawer that has opened by itself, as soon as no guide leads to it. */
+/** Closes a drawer that has opened by itself. It stays open as long as a guide needs it. */
 export function foldLater(drawer: Node, fold: () => void, isGuided = () => false): void {
   drawer.stop(FOLD);
   const end = call(() => (isGuided() ? foldLater(drawer, fold, isGuided) : fold()));
@@ -41,9 +41,9 @@ export function foldLater(drawer: Node, fold: () => void, isGuided = () => false
 }
 export const stayOpen = (drawer: Node): void => drawer.stop(FOLD);
 
-/** The panel of a side drawer: it slides out to the right by its width and `more`, and back to where it stood at first. */
+/** The panel of a drawer. It slides to the right by its width and `more`, and back to its initial position. */
 export class Slide {
-  /** Open, or on its way there. */
+  /** Whether the panel is open or opening. */
   curShowBg = false;
   isAction = false;
   private home: number;
@@ -52,7 +52,7 @@ export class Slide {
     private drawer: Node,
     private panel: Node,
     private more = 0,
-    /** The lowest drawers share the place above the turret: this closes one when the other opens. */
+    /** Closes the drawer when another one opens in the same space. Only the lowest drawers have this. */
     private giveWay?: () => void,
   ) {
     this.home = panel.x;
@@ -74,7 +74,7 @@ export class Slide {
     this.panel.stopAll();
     this.panel.run(sequence(moveTo(SECONDS, this.home + (open ? this.panel.width + this.more : 0), 0), end));
   }
-  /** Closes whichever of the lowest drawers is open: the turret's own buttons come to the same place. */
+  /** Closes the lowest drawers, because they use the same space as the buttons of the turret. */
   static clearTurret(): void {
     if (sharing?.curShowBg && sharing.panel.valid) sharing.giveWay?.();
   }
@@ -83,7 +83,7 @@ export class Slide {
     sharing = this;
     dispatchEvent(AppEvent.NTF_CLOSE_CHANGE_BATTERY_ITEM);
   }
-  /** What a tap on the tab does. */
+  /** Called when the player taps the tab. */
   toggle(drawer: { showBg(): void; hideBg(): void }): void {
     if (this.isAction) return;
     if (this.curShowBg) drawer.hideBg();

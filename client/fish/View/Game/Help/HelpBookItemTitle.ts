@@ -1,6 +1,6 @@
 import { Component, type Label } from '#engine';
 
-/** Heads a section of the handbook. */
+/** The title of a section in the handbook. */
 export class HelpBookItemTitle extends Component {
   title: Label | null = null;
   callBack: (() => void) | null = null;

@@ -2,7 +2,7 @@ import { Component, type Label, type Node, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import type { KKDISPLAYFISH } from '../../../Core/AppDef.ts';
 
-/** A fish with its name, and what it pays. */
+/** A fish with its name and its value. */
 export class HelpFishItem extends Component {
   fishName: Label | null = null;
   fishScore: Label | null = null;

@@ -9,7 +9,7 @@ const FISH_HEIGHT = 180;
 const LINE = { height: 30, size: 24, x: -300 };
 const CYAN = { r: 44, g: 237, b: 254 };
 
-/** All fish in sections. The title of each opens a tip, which the next touch closes. */
+/** All fish, divided into sections. A tap on a title opens a tip, and the next touch closes it. */
 export class HelpIllustratedHandBook extends Component {
   list: List | null = null;
   kindTipPrefab: Template | null = null;

@@ -3,11 +3,11 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { type LabelButton, pressTab } from '../../../Common/Controls/LabelButton.ts';
 import { make, type Template } from '../../../Common/template.ts';
 
-/** What the things and the fish of a room are good for. Its tabs are counted from 1. */
+/** Explains the features and the fish of a room. The tabs are counted from 1. */
 export class HelpView extends BaseDialog {
   tabBtns: LabelButton[] = [];
   detailContainer: Node | null = null;
-  /** A page for each tab, built anew whenever it is chosen. */
+  /** A page for each tab. It is created again whenever the tab is selected. */
   details: Template[] = [];
 
   override onLoad(): void {

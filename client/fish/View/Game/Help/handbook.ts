@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { FISH, FISH_FAMILIES, isPlainFish, KKDISPLAYFISH } from '../../../Core/AppDef.ts';
 
-/** A heading that opens the section's tip, or up to five fish. */
+/** A title that opens the tip of its section, or up to five fish. */
 export interface BookRow {
   tip?: string;
   callBack?: () => void;
@@ -13,11 +13,11 @@ const IN_A_ROW = 5;
 interface Section {
   title: string;
   types: number[];
-  /** Shows the fish with their multiples, the cheapest first. */
+  /** Whether the fish are shown with their multiples, starting with the lowest. */
   scored?: boolean;
-  /** What differs from the fish table. */
+  /** Changes to the data from the fish table. */
   own?: (type: number) => KKDISPLAYFISH;
-  /** A line in several pieces has every second one in colour. */
+  /** Lines of text. If a line consists of several parts, every second part is highlighted. */
   tip: (string | string[])[];
 }
 
@@ -109,7 +109,7 @@ function fishOf({ types, scored, own }: Section): KKDISPLAYFISH[] {
   return scored ? fish.sort((a, b) => (a.score ?? 0) - (b.score ?? 0)) : fish;
 }
 
-/** The sections one below the other. */
+/** All sections, one after another. */
 export const bookRows = (openTip: (section: number) => void): BookRow[] =>
   SECTIONS.flatMap((section, i) => {
     const fish = fishOf(section);

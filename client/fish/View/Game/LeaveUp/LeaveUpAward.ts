@@ -6,13 +6,13 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { LeaveUpAwardItem } from './LeaveUpAwardItem.ts';
 
-/** A new experience level and what comes with it. */
+/** Announces a new experience level with its award. */
 export class LeaveUpAward extends BlockingView {
-  /** Holds the digits of the level. */
+  /** Contains the digits of the level. */
   levelNumImg: Node | null = null;
   awardLayout: Node | null = null;
 
-  /** The dialog shows once its lines and their pictures are loaded; lines that can't be fetched are left out. */
+  /** Shows the dialog after its rows and pictures have loaded. If the rows can't be loaded, it is shown without them. */
   refreshView({ level, awardInc }: { level: number; awardInc: Record<string, number> }): void {
     const { node } = this;
     const fill = (line: Prefab | null): void => {

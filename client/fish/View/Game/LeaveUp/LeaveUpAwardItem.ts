@@ -10,7 +10,7 @@ function daysOf(prop: KKPROPCONFIG): string {
   return term && `(${term})`;
 }
 
-/** A line of the level's award. */
+/** A row in the award for a level. */
 export class LeaveUpAwardItem extends Component {
   icon: Sprite | null = null;
   des: RichText | null = null;

@@ -5,9 +5,9 @@ import { FISH_MUCIC_ACTIVE_LUCKDRAW_MOVE } from '../../../Core/AppRes.ts';
 const ROUNDS = 4;
 const STEP = 0.05;
 
-/** A light with a tail that runs round the prizes and stays on one. */
+/** A light with a tail that moves around the prizes, and stops at one of them. */
 export class Marquee extends Component {
-  /** The head first. */
+  /** The lights, starting with the first. */
   lights: Node[] = [];
 
   run(places: Node[], index: number, ended: () => void): void {

@@ -17,7 +17,10 @@ import type { Marquee } from './Marquee.ts';
 import { PointLotteryBubble } from './PointLotteryBubble.ts';
 import { _getMaxAwardType, treasureName } from './tiers.ts';
 
-/** Seeks a treasure with gold points: the tiers, the ten prizes of one, and the light that finds the server's choice. */
+/**
+ * A draw that is paid with gold points. The player selects a tier with ten prizes, and a light moves to the prize that the server
+ * has chosen.
+ */
 export class PointLotteryLayer extends BaseDialog {
   leftBtn!: () => Node;
   leftContainer!: Node;
@@ -35,16 +38,16 @@ export class PointLotteryLayer extends BaseDialog {
   private info = new KKPOINTLOTTERYINFO();
   private _curIndex = 0;
   private _leftBtn: LabelButton[] = [];
-  /** While the marquee runs: the totals with what it will find. */
+  /** The new totals, including the prize. They are applied when the light has stopped. */
   private _award: (() => Totals) | null = null;
-  /** Points that the prize gives back, until they are shown. */
+  /** Gold points in the prize. They are added when the prize is shown. */
   private owed = 0;
 
   override onLoad(): void {
     super.onLoad();
     hearWhileAlive(this, {
       NTF_UPDATE_LOTTERY_INFO: pushed => {
-        // a count that the server pushes contains the owed points already
+        // the number from the server already includes these points
         if (pushed) this.owed = 0;
         this.updateView();
       },
@@ -52,7 +55,7 @@ export class PointLotteryLayer extends BaseDialog {
       NTF_CAUGHT_UP: () => !this._award && dispatchEvent(AppEvent.REQ_POINT_LOTTERY_INFO),
     });
   }
-  /** A lost link may close the dialog in the middle of a draw: the player gets the prize all the same. */
+  /** Applies the prize, because the dialog can close during a draw, for example after the connection was lost. */
   override onDestroy(): void {
     super.onDestroy();
     this.applyTotals();
@@ -115,7 +118,7 @@ export class PointLotteryLayer extends BaseDialog {
     }
   }
 
-  // ---- the draw
+  // ---- draw
 
   onAwardCliclk(): void {
     const { info, _curIndex: index } = this;
@@ -136,7 +139,7 @@ export class PointLotteryLayer extends BaseDialog {
   private updateData({ award, final }: Treasure): void {
     const { info } = this;
     this.owed = award.g ?? 0;
-    // by the total where there is one: a catch may have been told while the answer was on its way
+    // use the new total if there is one, because the player may have won more points in the meantime
     info.score = Number.isFinite(final.g) ? final.g - this.owed : info.score - info.detail[this._curIndex].score;
     info.sch = 0;
     info.canAward = false;
@@ -161,7 +164,7 @@ export class PointLotteryLayer extends BaseDialog {
     dispatchEvent(AppEvent.NTF_UPDATE_LOTTERY_INFO);
   }
 
-  /** Whether a draw is running; the player is told so. */
+  /** Whether a draw is running. If so, it tells the player. */
   private isDrawing(): boolean {
     if (this._award) prompt('正在抽奖中...');
     return !!this._award;

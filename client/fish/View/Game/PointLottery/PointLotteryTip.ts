@@ -21,7 +21,7 @@ function wordsOf(type: 1 | 2): string[] {
   ];
 }
 
-/** Asks before a draw when a higher tier is within reach (1), or can be paid already (2). */
+/** Shown before a draw if the player can soon afford a higher tier (1), or already can (2). */
 export class PointLotteryTip extends BaseDialog {
   question!: Label;
   advice!: Label;

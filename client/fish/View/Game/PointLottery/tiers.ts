@@ -1,6 +1,6 @@
 import type { KKPOINTLOTTERYINFO } from '../../../Core/AppDef.ts';
 
-/** The highest tier that the points pay for; the first when they pay for none. */
+/** The highest tier that the player can pay for, or else the first. */
 export const _getMaxAwardType = ({ detail, score }: KKPOINTLOTTERYINFO): number =>
   Math.max(
     0,

@@ -16,11 +16,14 @@ import { giveUpWarhead, throwWarheads } from './robotWarheads.ts';
 
 const { kFire, kLock, kSpeed, kSilence, kWarhead, kChangeMul, kArms } = ENUM_ROBOT_ACTION;
 
-/** Seconds between two looks at the robots, and for which one holds its harpoon. */
+/** Seconds between two updates of the robots, and seconds for which a robot aims its harpoon. */
 const TICK = 0.1;
 const AIMS = 1;
 
-/** Plays the robots that the server has given to this client. They are drawn from its pushes like anybody else. */
+/**
+ * Controls the robot players that the server has assigned to this client. Like all players, they are drawn according to the
+ * messages of the server.
+ */
 export class RobotDriver implements Member {
   readonly hears: Hears = { NTF_OPEN_ROBOT_SCHEDULE: () => this.onStartRobotSchedule() };
   private gunner: RobotGunner;
@@ -41,7 +44,7 @@ export class RobotDriver implements Member {
   private onRobotAction = (dt: number): void => {
     const shots = RobotModel.robots.flatMap(robot => {
       const seat = seatOf(robot.id);
-      // the table names its robots before the board tells of their turrets
+      // a robot can be in the list of players before the state of its turret has arrived
       const ready = seat !== null && GameModel.getPlayerBoardInfoById(robot.id).player_id !== -1;
       const bullets = ready ? this.act(robot, seat, dt) : [];
       return bullets.length ? [GameModel.getShotData(robot.id, bullets)] : [];
@@ -49,7 +52,7 @@ export class RobotDriver implements Member {
     if (shots.length) this.field.reqShotBullet(shots);
   };
 
-  /** Gives the bullets that it fires now. */
+  /** Executes the current action. Returns the bullets that were fired. */
   private act(robot: Robot, seat: number, dt: number): KKSHOTBULLETINFO[] {
     const { action } = robot.action;
     if (action === kFire || action === kLock || action === kSpeed) return this.shoot(robot, seat, dt);
@@ -98,7 +101,9 @@ function useSkill(robot: Robot, dt: number): void {
   robot.skillInterval = 0;
 }
 
-/** Downwards and round until the wanted multiple is there. For one that the room does not have, one step is enough. */
+/**
+ * Changes the multiple step by step until it has the planned value. If the room doesn't have that value, it stops after one step.
+ */
 function stepMultiple(robot: Robot, dt: number): void {
   const { id: u, action } = robot;
   robot.mulInterval += dt;

@@ -22,15 +22,15 @@ const { kAimCardSkill, kSpeedCardSkill } = ENUM_LOCK_SKILL_TYPE;
 const canBeSeen = (id: number | null): id is number =>
   !!id && GameEntityModel.checkFishValid(id) && GameEntityModel.inScreenFishList.has(id);
 
-/** Any fish in view, or -1 in an empty sea. */
+/** A random visible fish, or −1 if there is none. */
 export function getRandomFish(): number {
   const fish = [...fishInView()];
   return fish[Math.floor(random() * fish.length)]?.id ?? -1;
 }
 
-/** Aims and fires the turrets of the robots that this client drives. */
+/** Aims and fires the turrets of the robots that are controlled by this client. */
 export class RobotGunner {
-  /** The next bullet of any robot. */
+  /** Id of the next bullet, for any robot. */
   private _robotBulletIndex = 0;
 
   constructor(private field: GameLayer) {}
@@ -39,7 +39,7 @@ export class RobotGunner {
     this._robotBulletIndex = 0;
   }
 
-  /** The skill that runs at a seat. */
+  /** The active skill at a seat. */
   private skillAt(seat: number): PlayerLockLayer | undefined {
     const lock = this.field.aiming.playerLockLayer[seat];
     return lock?.node.active ? lock : undefined;
@@ -47,7 +47,7 @@ export class RobotGunner {
   private barrelsOf = (userId: number, seat: number): number =>
     RobotModel.getRobotSpeedSkillFish(userId) ? (this.field.seats?.getTurretShadowCount(seat) ?? 0) + 1 : 1;
 
-  /** The bullets that are due now; those of the next shot are prepared at once. Null when its chips ran short. */
+  /** Returns the bullets that are due, and prepares the next ones. Returns null if the robot doesn't have enough chips. */
   fire(robot: Robot, seat: number, dt: number): KKSHOTBULLETINFO[] | null {
     const { id, shot } = robot;
     shot.shotInterval += dt;
@@ -93,7 +93,7 @@ export class RobotGunner {
     return Object.assign(new KKSHOTBULLETINFO(), { b, other: -1, penetration: 0 }, values);
   }
 
-  /** The fish of each barrel; one that has lost its own looks for another. */
+  /** The target of each barrel. If one has lost its target, new targets are selected. */
   private heldFish(userId: number, seat: number, skill: PlayerLockLayer): (number | null)[] {
     const held = () => Array.from({ length: this.barrelsOf(userId, seat) }, (_, barrel) => skill.getFidByIndex(barrel));
     const lost = held().findIndex(id => !canBeSeen(id));
@@ -103,7 +103,7 @@ export class RobotGunner {
     this.robotLockFish(userId, seat);
     return held();
   }
-  /** Aims a robot that locks fish. Its shots wait until the server has confirmed the targets. */
+  /** Selects targets for a robot with the lock-on skill. It doesn't fire until the server has confirmed them. */
   robotLockFish(u: number, seat: number): void {
     const skill = this.skillAt(seat);
     if (!skill) return;
@@ -118,7 +118,7 @@ export class RobotGunner {
     dispatchEvent(AppEvent.REQ_LOCK_FISH, { fishIds: [...skill.fid] as number[], ty, u });
   }
 
-  /** Lowers the multiple, then the power of a robot that can't pay for its shot; with nothing left to lower it is broke. */
+  /** Lowers the multiple or the power of a robot that can't pay for its shot. If neither is possible, the robot is bankrupt. */
   private robotFireNotEnough(u: number, skill: PlayerLockLayer | undefined): void {
     const { multiple: m, power: p } = cheaperShot(u, GameModel.getUserBeanNum(u), skillFactor(skill));
     if (m !== undefined) return dispatchEvent(AppEvent.REQ_SWITCH_BARREL, { m, u });

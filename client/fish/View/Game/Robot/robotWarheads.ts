@@ -7,10 +7,10 @@ import { fishOf, getFishPos } from '../Fish/finding.ts';
 import { fieldToWire } from '../positions.ts';
 import { getLockFish } from '../Skills/locking.ts';
 
-/** Health from which a fish is worth a warhead. */
+/** Minimum health of a fish that is worth a warhead. */
 const WORTHY = 40;
 
-/** The robot takes up its turret again and turns to something else. */
+/** Changes back to the turret, and starts another action. */
 export function giveUpWarhead({ id }: Robot): void {
   dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t: RobotModel.curWarheadType, state: 2, u: id });
   RobotModel.changeRobotState(id);
@@ -29,7 +29,9 @@ function onRobotFireWarhead(robot: Robot, t: number): void {
   dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t, p: fieldToWire(getFishPos(fish.id)), u: robot.id });
 }
 
-/** One tick of a robot that throws warheads: take one up, aim, throw, wait for the turret, pause, and again. */
+/**
+ * Called regularly for a robot that throws warheads. The steps are: select one, aim, throw, wait for the turret, pause, repeat.
+ */
 export function throwWarheads(robot: Robot, seat: number, dt: number): void {
   const { action, warheadInfo: timing } = robot;
   const holds = ViewModel.getPlayerIsEquipWarhead(seat);

@@ -8,7 +8,7 @@ import { WIDE_SHIFT } from '../NavigateLayer.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
 import { slideIn } from './slideIn.ts';
 
-/** Counts down to a boss, and to the end of a fishing ban. */
+/** Countdowns to a boss, and to the end of a fishing ban. */
 export class Countdowns implements Member {
   moratorium: Node | null = null;
   bossShowTime: (() => Node) | null = null;
@@ -53,10 +53,10 @@ export class Countdowns implements Member {
   private toCorner(countdown: Node): void {
     const { DEVICE_W, DEVICE_H, SCALE_FIT, SCALE_Y } = WindowUtil;
     const y = DEVICE_H - 170 * SCALE_Y;
-    // beside the column of drawers, whose first tab stands at this height
+    // next to the column of drawers, because its first tab is at the same height
     const x = GameConfig.getSuitPosX(212 * SCALE_FIT, WIDE_SHIFT, 1);
     slideIn(this.layer.node, countdown, { x: DEVICE_W / 2, y }, { x, y });
-    // drawers that are open there fold
+    // close open drawers there
     dispatchEvent(AppEvent.NTF_HIDE_UPGRADE_CONTENT);
   }
 

@@ -18,10 +18,10 @@ const AUTO_FIRE = 'auto_shot_multiple';
 const UP = 0;
 const DOWN = 1;
 
-/** Five buttons around the own turret. */
+/** Five buttons around the player's turret. */
 export class GameBatteryItem extends Component {
   contentNode: Node | null = null;
-  /** The buttons, by the number that each carries. */
+  /** The buttons, in the order of their numbers. */
   buttons: Button[] = [];
   powNum: Label | null = null;
   autoTimeBg: Node | null = null;
@@ -78,7 +78,10 @@ export class GameBatteryItem extends Component {
     dispatchEvent(AppEvent.REQ_TURRET_LIST, ENUM_GMAE_EXCHANGE_TURRET_FLAG.have);
   }
 
-  /** Changes the multiple by one step up (0) or down (1); who has unlocked all that the room has goes round. */
+  /**
+   * Changes the multiple one step up (0) or down (1). After the last multiple of the room it starts again from the other end, if
+   * the player has unlocked all of them.
+   */
   changeMul(way: number): void {
     if (GameModel.myAntiLimit) return;
     const multiples = HallModel.myRoomInfo?.multiple ?? [];

@@ -13,11 +13,11 @@ import type { TopCarousel } from './TopCarousel.ts';
 const { autoFire, changeShip } = ENUM_NEW_PLAYER_GUIDE_ID;
 export const GUIDE_HAND = 'unForceGuide';
 
-/** A hand on a control ends its guide when the control is used. */
+/** Completes a guide when the player has used the control that its hand points at. */
 export const endGuide = (id: ENUM_NEW_PLAYER_GUIDE_ID): void =>
   dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id, stage: 1 });
 
-/** Hands that show a control. */
+/** Hands that point at controls. */
 export class GuideHands {
   constructor(
     private layer: RoomLayer,

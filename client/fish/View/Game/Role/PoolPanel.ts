@@ -3,7 +3,7 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
 import { slideIn } from './slideIn.ts';
 
-/** The prize pool at the top edge. */
+/** The prize pool at the upper edge. */
 export class PoolPanel implements Member {
   prizePoolNode!: () => Node;
   private _prizePoolNode: Node | null = null;

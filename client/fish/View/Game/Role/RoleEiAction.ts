@@ -2,7 +2,7 @@ import { type Armature, Clips, Component, type Node } from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import type { KKPLAYEREICFG } from '../../../Core/AppDef.ts';
 
-/** An emoji on its way to a player. */
+/** An emoji that flies to a player. */
 export class RoleEiAction extends Component {
   fly: Node | null = null;
   boom: Node | null = null;

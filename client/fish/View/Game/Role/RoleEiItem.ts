@@ -14,7 +14,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 
 const FUNCTION = 'emoji_interact';
 
-/** Throws an emoji at a player: for a card, or for shells. */
+/** Throws an emoji at a player. It costs a card, or else shells. */
 export class RoleEiItem extends Component {
   eiIcon: Sprite | null = null;
   conchIcon: Node | null = null;

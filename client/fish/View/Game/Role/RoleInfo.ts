@@ -16,10 +16,10 @@ import { RoleInfoDetail } from './RoleInfoDetail.ts';
 const ATLAS = 'game/roleVORN/fish_role';
 const DETAIL = 'game/prefabVORN/prefab_game_userinfo';
 const OWN_DIGITS = 0xffd84a;
-/** From here on the own money has no room for all its digits. */
+/** From this amount on, there isn't enough space for all digits of the player's money. */
 const LONG = 1e9;
 
-/** A player's panel: avatar, money, and the marks of the turret. */
+/** The panel of a player, with avatar, money, and labels of the turret. */
 export class RoleInfo extends Component {
   headNode: Node | null = null;
   lblChip: Label | null = null;
@@ -28,7 +28,9 @@ export class RoleInfo extends Component {
   spPow: Sprite | null = null;
   turretTouch: Node | null = null;
   roleBar: Node | null = null;
-  /** What is of brass at the own seat and of steel elsewhere: `picture` with "_own" or "_other" behind it. */
+  /**
+   * Parts that are made of brass for this player and of steel for the others. `picture` is the name without "_own" or "_other".
+   */
   trims: { sprite: Sprite; picture: string }[] = [];
 
   userInfo: KKUSERINFO | null = null;
@@ -89,12 +91,12 @@ export class RoleInfo extends Component {
       dispatchEvent(AppEvent.NTF_SHOW_CHANGE_BATTERY_ITEM);
   }
 
-  // ---- details of the player
+  // ---- player details
 
   onClickHead(_event: TouchEvent, data: string): void {
     if (this.roleDetail) return this.showDetail();
     CommonUtil.loadPrefab(DETAIL, prefab => {
-      // somebody may have tapped twice, or the player may have left
+      // the player may have tapped twice, or the other player may have left
       if (!isValid(this) || this.roleDetail || !this.node.active) return;
       const place = Number(data);
       const toLeft = place === 1 || place === 2;

@@ -4,7 +4,7 @@ import type { KKUSERINFO } from '#main/Core/BaseDef';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { RoleEiItem } from './RoleEiItem.ts';
 
-/** Who a player is, and the emojis to throw at him. */
+/** Information about a player, and the emojis that can be thrown at that player. */
 export class RoleInfoDetail extends Component {
   nodeBg: Node | null = null;
   nodeHead: Node | null = null;
@@ -19,7 +19,7 @@ export class RoleInfoDetail extends Component {
     swallowTouches(this.node);
   }
 
-  /** Names the corner that stays at the node's place, so that the panel opens away from the edges. */
+  /** Sets the corner that stays at the position of the node, so that the panel opens away from the edges. */
   growFrom(anchorX: number, anchorY: number): void {
     this.node.anchorX = anchorX;
     this.node.anchorY = anchorY;

@@ -19,7 +19,7 @@ const GUIDE = ENUM_NEW_PLAYER_GUIDE_ID;
 const SPEED_HAND = 'unForceGuide';
 const PRESS_HAND = 'unForceGuide2';
 
-/** Seconds of a press that makes the skill go on by itself. */
+/** Seconds after which a press counts as a long press. The skill is then repeated automatically. */
 const LONG_PRESS = 2;
 
 export const requestSkill: Record<SKILL_ID, () => void> = {
@@ -30,7 +30,7 @@ export const requestSkill: Record<SKILL_ID, () => void> = {
   [SKILL_ID.sc]: () => dispatchEvent(AppEvent.REQ_SPEED_SKILL),
 };
 
-/** A button of the skill bar. A long press lets its skill go on by itself. */
+/** A button in the skill bar. A long press repeats the skill automatically. */
 export class RoleSkill extends SkillFace {
   private goesOn = false;
   private pressing = false;
@@ -90,7 +90,10 @@ export class RoleSkill extends SkillFace {
     this.completeLongPressGuide();
     if (!this.asksFirst()) this.useSkill();
   }
-  /** Tells what the skill costs before it is used for the first time. True when such a box is open, which then uses it. */
+  /**
+   * Explains the costs before the skill is used for the first time. Returns true if such a dialog has opened. It then uses the
+   * skill.
+   */
   private asksFirst(): boolean {
     if (this.skillId === SKILL_ID.sc) {
       if (GameModel.myCurPow > 1 && DateUtil.getIsDiffDay(FishStorageModel.powUseSkillTipTime)) {
@@ -149,7 +152,7 @@ export class RoleSkill extends SkillFace {
     if (refusal) prompt(refusal);
     return refusal === null;
   }
-  /** Uses the skill again as soon as it can be. */
+  /** Uses the skill again as soon as possible. */
   checkAutoUseSKill(): void {
     if (!this.goesOn) return;
     if (this.cards <= 0) return this.stopAutoUseSkill();

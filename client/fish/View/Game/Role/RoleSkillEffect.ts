@@ -1,6 +1,6 @@
 import { type Armature, Component } from '#engine';
 
-/** The light under a turret while its lock or speed skill runs. */
+/** The light below a turret while its lock-on or speed skill is active. */
 export class RoleSkillEffect extends Component {
   dragLock!: Armature;
   dragSpeed!: Armature;

@@ -1,6 +1,6 @@
 import { type Armature, Component } from '#engine';
 
-/** Tells at a turret which skill its player has used. */
+/** Shows at a turret which skill the player has used. */
 export class RoleSkillStateEffect extends Component {
   dragState!: Armature;
 

@@ -4,12 +4,12 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 
 /**
- * At most one node for each place of the screen. What loads late is dropped when the place has been filled or cleared by
- * then, or when somebody else sits there.
+ * Contains at most one node for each position on the screen. A node that loads late is dropped if the position has been filled or
+ * cleared in the meantime, or if another player sits there.
  */
 export class SeatNodes {
   private nodes: (Node | null)[] = [null, null, null, null];
-  /** Counts the removals at each place: nothing that was asked for before one may come after it. */
+  /** Number of removals at each position. Nodes that were requested before a removal are dropped. */
   private rounds = [0, 0, 0, 0];
 
   constructor(private owner: Component) {}
@@ -34,7 +34,7 @@ export class SeatNodes {
     });
   }
 
-  /** A node that leaves by itself is only forgotten. */
+  /** Removes the node of a seat. With `leaves`, the node isn't destroyed, because it does that itself. */
   remove(seat: number, leaves = false): void {
     const place = GameConfig.getTopoSeat(seat);
     if (leaves) this.nodes[place] = null;

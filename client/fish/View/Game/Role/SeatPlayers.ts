@@ -12,11 +12,11 @@ import { RoleSkillEffect } from './RoleSkillEffect.ts';
 import { SeatNodes } from './SeatNodes.ts';
 import type { SeatTurrets } from './SeatTurrets.ts';
 
-/** Seconds that an empty seat invites. */
+/** Seconds for which an empty seat shows an invitation. */
 const INVITES = 10;
 const UNLOCKED = 'cannonUpAction';
 
-/** Who sits at the table, and what shows around his turret. */
+/** The players at the table, and the panels around their turrets. */
 export class SeatPlayers implements Member {
   roles: Node[] = [];
   waitIcons: Sprite[] = [];
@@ -50,7 +50,7 @@ export class SeatPlayers implements Member {
 
   private panel = (seat: number): RoleInfo | null => this.roles[GameConfig.getTopoSeat(seat)]?.get(RoleInfo) ?? null;
 
-  // ---- coming and going
+  // ---- joining and leaving
 
   initPlayerInfo = (seat: number, user: KKUSERINFO): void => {
     const place = GameConfig.getTopoSeat(seat);
@@ -67,7 +67,7 @@ export class SeatPlayers implements Member {
     this.turrets.updateTurret(seat, user.battery);
     this.onPlayerScore(seat, user);
   }
-  /** The skin stays in its place for the next player. */
+  /** Removes a player. The turret is only hidden, so that it doesn't have to load again for the next player. */
   vacate(seat: number): void {
     const place = GameConfig.getTopoSeat(seat);
     this.panel(seat)?.delDetail();
@@ -102,7 +102,7 @@ export class SeatPlayers implements Member {
     icon.active = false;
   }
 
-  /** Where the avatar is in the window. */
+  /** Position of the avatar in the window. */
   getHeadWordPos = (seat: number): Point | null =>
     this.roles[GameConfig.getTopoSeat(seat)]?.child('role_head_default')?.toWorld() ?? null;
 

@@ -12,14 +12,14 @@ import { shotSize } from '../Shots/strength.ts';
 import type { TurretLocationTip } from '../Tips/TurretLocationTip.ts';
 import { SeatNodes } from './SeatNodes.ts';
 
-/** The turrets of the table. Seats are the real ones; bound nodes lie in the order of the places on the screen. */
+/** The turrets of the table. Seats are the real ones. The nodes are in the order of the positions on the screen. */
 export class SeatTurrets implements Member {
-  /** What stands in them turns with them: those at the top are upside down. */
+  /** Contain the turrets. Those at the top are upside down. */
   holders: Node[] = [];
   spotlight!: TurretLocationTip;
 
   private _cannons: SeatNodes;
-  /** The skin last asked for. */
+  /** The skin that was requested last, for each seat. */
   private _cannonType = new Map<number, number>();
 
   constructor(private layer: RoomLayer) {
@@ -35,7 +35,7 @@ export class SeatTurrets implements Member {
     const at = GameConfig.posTurrets[GameConfig.getTopoSeat(seat)];
     return at ? { ...at } : null;
   };
-  /** Puts a node into the layer where a turret stands. */
+  /** Adds a node at the position of a turret. */
   atTurret(seat: number, node: Node, z?: number): void {
     const at = this.getTurretPos(seat);
     if (at) node.setPosition(at.x, at.y);
@@ -43,12 +43,12 @@ export class SeatTurrets implements Member {
     node.scaleY *= WindowUtil.SCALE_FIT;
     this.layer.node.add(node, z);
   }
-  /** A harpoon or a warhead stands on the turret's base and points into the field. */
+  /** Replaces the turret with a harpoon or a warhead that points into the field. */
   insteadOfTurret(seat: number, weapon: Node): void {
     weapon.angle = isAtTop(seat) ? -180 : 0;
     this.atTurret(seat, weapon);
   }
-  /** A seat shows its turret only while it holds no other weapon. */
+  /** Hides the turret while the player has another weapon. */
   showWeapon(seat: number): void {
     const turret = this.getTurret(seat);
     if (turret) turret.active = !ViewModel.hasWeapon(seat);
@@ -69,12 +69,12 @@ export class SeatTurrets implements Member {
     this.skin(seat)?.setOthersVisible(visible);
   };
 
-  /** Turns a barrel to an aim angle on the screen, and fires it. */
+  /** Rotates a barrel to an angle on the screen, and fires it if `fire` is true. */
   turretFire = (seat: number, angle: number, fire = false, barrel = 0): void => {
     const skin = this.skin(seat);
     if (!skin) return;
     skin.cannonRotation(holderAim(seat, angle), barrel);
-    // a skin that came during a speed skill has its extra barrels still hidden
+    // if the turret has loaded during a speed skill, its extra barrels are still hidden
     const shadows = ViewModel.getBatteryShadowVisible(seat) ?? false;
     const others = ViewModel.getBatteryOthersVisible(seat) ?? false;
     if (skin.shadowVisible !== shadows) skin.setShadowVisible(shadows);
@@ -100,7 +100,7 @@ export class SeatTurrets implements Member {
     });
   };
 
-  /** Points at the own turret as soon as it is there. */
+  /** Shows the player's turret with a spotlight, as soon as it is there. */
   showMyTurretLocation(): void {
     ViewModel.showMyTurretLocation = true;
     const turret = this.getTurretPos(GameModel.myRealSeat);

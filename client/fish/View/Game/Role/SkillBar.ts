@@ -4,7 +4,7 @@ import type { SKILL_ID } from '../../../Core/AppDef.ts';
 import type { Member } from '../RoomLayer.ts';
 import { RoleSkill } from './RoleSkill.ts';
 
-/** The buttons of the skills. */
+/** The skill buttons. */
 export class SkillBar implements Member {
   skillLayout: Node | null = null;
   skillPrefab: (() => Node) | null = null;

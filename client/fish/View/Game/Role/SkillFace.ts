@@ -11,21 +11,21 @@ import { HallModel } from '../../../Models/HallModel.ts';
 const ATLAS = 'game/roleVORN/fish_role';
 const TICK = 0.1;
 
-/** What a button of the skill bar shows: its price or cards, and how long its skill still runs. */
+/** The visible parts of a skill button: the price or the number of cards, and the remaining time. */
 export abstract class SkillFace extends Component {
-  /** The price in shells, for those without a card. */
+  /** The price in shells. It is visible if the player has no card. */
   boomBar!: Node;
   costNum!: Sprite;
   propNum!: Label;
-  /** Plate of the number of cards. */
+  /** The background for the number of cards. */
   propBar!: Node;
   skillImg!: Sprite;
   /** Covers the icon while the skill is disabled. */
   skillImgGray!: Sprite;
-  /** The part of the running time that is left. */
+  /** Shows the remaining time of the skill. */
   timeImg!: Sprite;
   cutDown!: Label;
-  /** What is left of the whole sea's freeze. */
+  /** Shows the remaining time while all fish are frozen. */
   sysProcess!: ProgressBar;
   btn!: Button;
   canCelPressTip!: Node;
@@ -38,11 +38,11 @@ export abstract class SkillFace extends Component {
   protected runs = false;
   private total = 0;
   private remain = 0;
-  /** Device time at which `total` and `remain` came. */
+  /** Local time at which `total` and `remain` arrived. */
   private since = 0;
   private freeze = { total: 0, remain: 0, since: 0 };
 
-  /** Called when the skill can be used again: it starts by itself if the player wants that. */
+  /** Called when the skill is available again. Uses it if the player has turned on the automatic repetition. */
   abstract checkAutoUseSKill(): void;
   abstract setBtnEnable(): void;
 
@@ -76,7 +76,7 @@ export abstract class SkillFace extends Component {
     this.propBar.active = cards > 0;
   }
 
-  // ---- the running skill
+  // ---- active skill
 
   skillLocking(total: number, remain: number): void {
     Object.assign(this, { total, remain, since: now(), runs: true });
@@ -104,7 +104,7 @@ export abstract class SkillFace extends Component {
     this.runs = false;
     this.selectShowCostNum();
   }
-  /** Stops the countdowns; what they show stays. */
+  /** Stops the countdowns, without hiding them. */
   skillPause(): void {
     this.unschedule(this.tick);
     this.unschedule(this.tickFreeze);

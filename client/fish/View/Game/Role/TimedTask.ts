@@ -7,9 +7,9 @@ import { LimitTimeTaskRank } from '../Task/LimitTimeTaskRank.ts';
 import { SeatNodes } from './SeatNodes.ts';
 import { slideIn } from './slideIn.ts';
 
-/** The panel of the time-limited task, and the ranks at the seats. */
+/** The panel of the time-limited task, and the rank at each seat. */
 export class TimedTask implements Member {
-  /** Places of the rank badges. */
+  /** Positions of the ranks. */
   rankPosNodes: Node[] = [];
   limitTaskPanel!: () => Node;
   limitTaskRank!: () => Node;

@@ -18,7 +18,7 @@ const ENTRIES: Record<Entry, string> = {
   _worldBossPanel: 'game/prefabVORN/worldBoss/prefab_world_boss_panel',
 };
 
-/** The carousel at the top edge: room task, pirate ship and world boss. */
+/** The carousel at the upper edge, with room task, pirate ship and world boss. */
 export class TopCarousel implements Member {
   roomTopPanel: Node | null = null;
 
@@ -39,7 +39,7 @@ export class TopCarousel implements Member {
     this.openTop();
   }
 
-  /** Whether the task hides a ship to which the player can turn. */
+  /** Whether the task is in front of a pirate ship that the player can scroll to. */
   get hidesShip(): boolean {
     return !!this._topTaskNode && !!this._curSelPirateNode && !!this.roomTopPanel;
   }
@@ -73,7 +73,7 @@ export class TopCarousel implements Member {
     const entries = { [task]: this._topTaskNode, [ship]: this._curSelPirateNode, [Boss]: this._worldBossPanel };
     const entry = entries[type as keyof typeof entries];
     if (!entry) return;
-    // a task bar that is still loading would take the front back
+    // remember this, or the task would move to the front when it has loaded
     if (type === ship) FishStorageModel.roomTopLastShowType = ship;
     this.carousel?.scrollToNode(entry);
   }
@@ -89,7 +89,7 @@ export class TopCarousel implements Member {
 
   showTopTask = (): void => {
     if (GameModel.topTaskInfo.id === -1) return;
-    // the bar is there already when the task was asked for again after a refused claim
+    // the task may already be there, if it was requested again after a refused award
     if (this._topTaskNode) this.topTaskSchChange();
     else this.addEntry('_topTaskNode');
   };
@@ -103,7 +103,7 @@ export class TopCarousel implements Member {
     this.bossIsHere = true;
     this.addEntry('_worldBossPanel', () => this.bossIsHere);
   };
-  /** Takes the world boss's panel away; with a task bar behind it, it is scrolled out. */
+  /** Removes the panel of the world boss. If there is a task, the carousel scrolls to it. */
   hideWorldBossPanel = (): void => {
     this.bossIsHere = false;
     if (!this._worldBossPanel || !this.carousel) return;
@@ -112,7 +112,7 @@ export class TopCarousel implements Member {
     this._worldBossPanel = null;
     this.openTop();
   };
-  /** Shows the carousel only while it has entries: an empty one would keep touches from the field. */
+  /** Hides the carousel while it is empty, because it would block touches on the field. */
   private openTop(): void {
     if (this.roomTopPanel) this.roomTopPanel.active = !!(this._topTaskNode || this._curSelPirateNode || this._worldBossPanel);
   }

@@ -17,7 +17,7 @@ import type { SeatTurrets } from './SeatTurrets.ts';
 
 const CONTROLS = 'game/prefabVORN/prefab_game_change_battery';
 
-/** The control panel at the own turret, and the seconds a day that the turret may fire by itself. */
+/** The buttons at the player's turret, and the daily time for auto fire. */
 export class TurretControls implements Member {
   private _changeBatteryItem: Node | null = null;
   private _bAutoTimeRun = false;
@@ -63,7 +63,7 @@ export class TurretControls implements Member {
     if (this._changeBatteryItem?.active && seat === GameModel.myRealSeat) this.controls?.setPow(power);
   }
 
-  // ---- allowance
+  // ---- time for auto fire
 
   private showAllowance(): void {
     const seconds = ViewModel.autoFireTime;
@@ -91,7 +91,7 @@ export class TurretControls implements Member {
     this.controls?.setAutoFireOpen(false);
     dispatchEvent(AppEvent.VIEW_OPEN_AUTO_FIRE_TIME_TIP);
   };
-  /** Ends automatic fire; what is left of the allowance is kept for the next time. */
+  /** Stops auto fire, and stores the remaining time. */
   stopAutoFireTime(): void {
     this.layer.unschedule(this.updateAutoFireTime);
     if (this._bAutoTimeRun) FishStorageModel.autoFireLeftTime = ViewModel.autoFireTime;

@@ -2,14 +2,14 @@ import { SKILL_ID } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 
-/** A button as its rules see it. */
+/** The state of a skill button. */
 interface State {
   id: SKILL_ID;
   name: string;
-  /** Cards held. */
+  /** The player's number of cards. */
   cards: number;
   disabled: boolean;
-  /** Its skill runs. */
+  /** Whether the skill is active. */
   running: boolean;
 }
 
@@ -21,7 +21,10 @@ const holdsHarpoon = (): boolean => ViewModel.getPlayerArms(GameModel.myRealSeat
 const holdsWarhead = (): boolean => ViewModel.getPlayerIsEquipWarhead(GameModel.myRealSeat);
 const aims = (id: SKILL_ID): boolean => id === SKILL_ID.ac || id === SKILL_ID.sc;
 
-/** Why a tap does nothing: a text for the player, '' for silence, null when the skill may be used. */
+/**
+ * Returns the reason why a tap has no effect. The result is a text for the player, '' if nothing should be shown, or null if the
+ * skill can be used.
+ */
 export function refuseTap({ id, name, disabled, running }: State): string | null {
   if (teamWaits()) return TEAM_WAITS;
   if (GameModel.myAntiLimit) return '';
@@ -32,7 +35,10 @@ export function refuseTap({ id, name, disabled, running }: State): string | null
   return null;
 }
 
-/** Why a long press does nothing, told as for a tap. Of several reasons the last one with a text counts. */
+/**
+ * Returns the reason why a long press has no effect, in the same way as `refuseTap`. If there are several reasons, it returns the
+ * last one with a text.
+ */
 export function refuseLongPress({ id, cards, disabled }: State): string | null {
   const reasons: [applies: boolean, text: string][] = [
     [cards <= 0, '道具不足，无法自动使用'],

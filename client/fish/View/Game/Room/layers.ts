@@ -2,16 +2,16 @@ import type { Component, Node, Point } from '#engine';
 import type { ActionLayer } from '../ActionLayer.ts';
 import type { RoleLayer } from '../RoleLayer.ts';
 
-/** The layers whose operations the other layers of the room call. A seat is always the real one at the table. */
+/** The layers that are used by other layers of the room. Seats are always the real ones at the table. */
 export interface RoomDelegate {
   readonly seats: RoleLayer;
   readonly effects: ActionLayer;
 }
 
-/** A big win as its panel shows it. */
+/** The data of a large win. */
 export interface Bingo {
   fType: number;
-  /** Place of the fish in the field. */
+  /** Position of the fish in the field. */
   fPos: Point;
   /** The winner's seat. */
   player: number;
@@ -21,7 +21,7 @@ export interface Bingo {
   score: number;
   fishName: string;
   mul: number;
-  /** Amount shown. */
+  /** The amount to show. */
   co: number;
   isCrown: boolean;
   isKing: boolean;
@@ -34,8 +34,8 @@ export interface WarheadBingo {
   award: number;
 }
 
-/** Lays a seat's pop-up over the drawers and the wins that share its place. */
+/** Adds a pop-up at a seat, above the drawers and wins in the same area. */
 export const overRoom = (seats: Node | null, popUp: Node): void => void seats?.parent?.add(popUp);
 
-/** The component that a prefab was made for, where its class shall come only with that prefab. */
+/** The main component of a prefab. It is used where importing the class would load its code too early. */
 export const viewOf = <T extends Component>(node: Node): T => node.components[0] as T;

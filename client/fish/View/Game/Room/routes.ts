@@ -15,7 +15,7 @@ const boardAt = (userId: number, act: (seat: number, board: (typeof GameModel)['
     if (board.player_id !== -1) act(seat, board);
   });
 
-/** Players, maps, tasks: what concerns the room as a whole. */
+/** Events that concern the whole room: players, maps and tasks. */
 const shared: Routes = {
   NTF_GOTO_GAME: room => room.onGoGame(),
   NTF_CLEAR_GAME_LAYER: room => room.onClear(),
@@ -155,5 +155,5 @@ const ofEffects: Routes = {
   NTF_SHIP_OVER: ({ effects }, { u, c, s }) => at(u, seat => effects.showBingoShip(seat, c, s)),
 };
 
-/** The events of the room and what each leads to. */
+/** The events of the room, and what each of them does. */
 export const routes: Routes = { ...shared, ...ofField, ...ofSeats, ...ofEffects };

@@ -17,19 +17,19 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 
-/** The seat of a player; null for one who is not, or no longer, at the table. */
+/** The seat of a player, or null if the player isn't at the table. */
 export function seatOf(userId: number): number | null {
   const seat = GameModel.userList.get(userId)?.seatId ?? -1;
   return seat < 0 ? null : seat;
 }
 
-/** Does something at a player's seat; nothing for those who have none. */
+/** Calls `act` with the seat of a player. Does nothing if the player isn't at the table. */
 export function atSeatOf(userId: number, act: (seat: number) => void): void {
   const seat = seatOf(userId);
   if (seat !== null) act(seat);
 }
 
-/** Shows what a player's turret looks like now. */
+/** Updates a player's turret. */
 export function applyBoard(room: MainLayer, seat: number, board: KKPLAYERBOARDINFO): void {
   const { field, seats } = room;
   field.setPlayerBoard(seat, board.bullet_num);
@@ -104,7 +104,7 @@ function showKick({ field }: MainLayer, userId: number, reason: ENUM_KICK_RESON)
   if (notice) dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, notice);
 }
 
-/** Frees a player's seat. */
+/** Called when a player has left a seat. */
 export function clearSeat({ field, seats, effects }: MainLayer, userId: number): void {
   const user = GameModel.userList.get(userId);
   if (!user) return;

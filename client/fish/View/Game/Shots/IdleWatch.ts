@@ -5,15 +5,15 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { teamWaits } from '../Role/skillRules.ts';
 import type { Member } from '../RoomLayer.ts';
 
-/** Seconds of warning before the server sends an idle player away. */
+/** Seconds of warning before the server removes an inactive player. */
 const WARNING = 30;
 
-/** Warns a player who doesn't fire, though he may. */
+/** Warns players who don't fire although they could. */
 export class IdleWatch implements Member {
-  /** ms of the last own shot. */
+  /** Time of the player's last shot, in ms. */
   private _offTime = now();
   private _bLongTimeNoFire = false;
-  /** Seconds left that the warning shows. */
+  /** Remaining seconds that the warning shows. */
   private idleSecond = 0;
 
   clear(): void {
@@ -25,7 +25,7 @@ export class IdleWatch implements Member {
     this._offTime = now();
   }
 
-  /** The bar is asked for once a second, not in every step. */
+  /** Updates the warning once per second. */
   _offPlayer(): void {
     if (teamWaits()) this.fired();
     const over = now() - this._offTime - GameConfig.offTime;

@@ -7,13 +7,13 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import type { Member } from '../RoomLayer.ts';
 import { moveBullet, shotSound } from './bullets.ts';
 
-/** Bullet ids run from 0 to here and start again. */
+/** Highest bullet id. After that, the ids start again from 0. */
 const LAST_BULLET = 1000;
 export const bulletAfter = (id: number): number => (id < LAST_BULLET ? id + 1 : 0);
 
-/** The bullets on the field, and the ids of the own ones. */
+/** The bullets on the field, and the ids of this player's bullets. */
 export class Magazine implements Member {
-  /** The next own bullet. */
+  /** Id of this player's next bullet. */
   private _bulletIndex = 0;
 
   clear(): void {
@@ -40,7 +40,7 @@ export class Magazine implements Member {
       moveBullet(node, dt);
     });
   };
-  /** A spent bullet, after its explosion. */
+  /** Returns a bullet to its pool, after the explosion. */
   putBullet = (node: Node): void => {
     BulletPools.putBullet(node);
   };

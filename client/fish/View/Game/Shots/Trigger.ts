@@ -11,16 +11,16 @@ import { autoFireRests } from './autoFire.ts';
 
 /** Tag of the action that fires while a finger is down. */
 const HELD = 1;
-/** Auto fire first aims at a point so far above the turret. */
+/** Auto fire first aims at a point at this distance in front of the turret. */
 const AHEAD = 100;
 
-/** The finger on the field, and auto fire: when and where the own turret fires. */
+/** Touches on the field, and auto fire. It decides when and where the player's turret fires. */
 export class Trigger implements Member {
   /** Seconds between two shots. */
   private _bulletDelTime = 0.25;
-  /** ms of the last touch that fired. */
+  /** Time of the last touch that fired, in ms. */
   private _lastTouchTime = 0;
-  /** The point of the screen at which the finger or auto fire aims. */
+  /** The point on the screen at which the player or auto fire is aiming. */
   private _touchLocation: Point | null = null;
 
   constructor(private field: GameLayer) {}
@@ -82,7 +82,7 @@ export class Trigger implements Member {
     this.release(event);
     dispatchEvent(AppEvent.NTF_GAME_LAYER_TOUCH_CANCEL, event);
   }
-  /** Tells whether a harpoon was aimed. */
+  /** Called at the end of a touch. Returns true if the player was aiming a harpoon. */
   private release(event: TouchEvent): boolean {
     event.stopPropagation();
     this.onInitiativeStopFire();
@@ -92,9 +92,9 @@ export class Trigger implements Member {
     return aimed;
   }
 
-  // ---- firing on
+  // ---- continuous fire
 
-  /** Fires as long as the finger is down, the first time after the delay. */
+  /** Fires as long as the finger is down. The first shot comes after the delay. */
   onAutoFire(delay: number): void {
     this.onInitiativeStopFire();
     const shot = call(() => this.autoFire());
@@ -107,7 +107,7 @@ export class Trigger implements Member {
     this.field.bgLayer.stop(HELD);
   };
 
-  /** The switch of the turret panel has changed. */
+  /** Called when the player has turned auto fire on or off. */
   handleAutoFire = (): void => {
     if (GameModel.isAutoFire) this.startAutoFire();
     else this.stopAutoFire();

@@ -15,21 +15,21 @@ import type { GameLayer } from '../GameLayer.ts';
 import { aimAngle, fieldToScreenAim, isAtTop, screenToField, screenToFieldAim } from '../positions.ts';
 import { shotSize } from './strength.ts';
 
-/** One bullet of a shot. Angles are aim angles in the field. */
+/** The data of a bullet. Angles are relative to the field. */
 export interface Order {
   bid: number;
-  /** Seat of the shooter. */
+  /** Seat of the player who fires. */
   seat: number;
   angle: number;
-  /** The fish it homes on, or -1. */
+  /** The fish that the bullet follows, or −1. */
   fid: number;
   /** Turret skin. */
   type: number;
-  /** 0 the main barrel, then the shadow barrels. */
+  /** The barrel. 0 is the main one, followed by the shadow barrels. */
   index: number;
   aoe: number;
   speed: number;
-  /** 1 the left side barrel, 2 the right one, -1 any other. */
+  /** The side barrel: 1 left, 2 right, −1 none. */
   other: number;
   /** Cannon power. */
   level: number;
@@ -39,10 +39,10 @@ export interface Order {
 const RAD = Math.PI / 180;
 export const shotSound = (type: number): string => `music/fire_${type}`;
 
-/** The skin that every player has. Its bullets replace those of a skin that still loads. */
+/** The skin that every player has. Its bullets are used while those of another skin are loading. */
 export const PLAIN = 1;
 
-/** Fetches a skin's bullet. Its pictures stay for as long as the turret stands. */
+/** Loads the bullet of a skin. Its pictures stay in memory as long as the turret exists. */
 export function loadBullet(type: number, turret?: Node): void {
   CommonUtil.loadPrefab(bulletPath(type), prefab => {
     GameEntityModel.setBulletPrefab(type, prefab);
@@ -50,18 +50,18 @@ export function loadBullet(type: number, turret?: Node): void {
   });
 }
 
-// distances from the turret, before the window's factor
+// distances from the turret, before they are scaled to the window
 const BEHIND = 8;
 const MUZZLE = 80;
 const SIDE = { across: 10, back: 15, turn: 30 };
-/** Opacity of others' shots, among which the own ones stand out. */
+/** Opacity of other players' bullets, so that those of this player are easier to see. */
 const PALE = 140;
-/** So near to an edge of the window a bullet turns back. */
+/** Bullets bounce at this distance from the edge of the window. */
 const EDGE = 22;
-/** Square of the distance at which a homing bullet has met its fish. */
+/** Square of the distance at which a bullet hits the fish that it follows. */
 const MET = 600;
 
-/** The side barrels stand beside the main one and a little behind it. */
+/** Position and angle of a side barrel. It is next to the main barrel, and a little behind it. */
 function sideBarrel(field: GameLayer, seat: number, left: boolean): { angle: number; dx: number; dy: number } {
   const holder = field.seats?.getTurretRotation(seat) ?? 0;
   const main = screenToFieldAim(isAtTop(seat) ? holder - 180 : holder);
@@ -74,7 +74,7 @@ function sideBarrel(field: GameLayer, seat: number, left: boolean): { angle: num
   };
 }
 
-/** Where a bullet starts, and at which angle. */
+/** The start position and the angle of a bullet. */
 function aim(field: GameLayer, { seat, other, angle, fid }: Order): { from: Point; angle: number } | null {
   const turret = field.seats?.getTurretPos(seat);
   if (!turret) return null;
@@ -88,7 +88,10 @@ function aim(field: GameLayer, { seat, other, angle, fid }: Order): { from: Poin
   return { from, angle: GameEntityModel.checkFishValid(fid) ? aimAngle(from, field.getFishPos(fid)) : angle };
 }
 
-/** The own player is told and hears his shots; those of others fly only while there is room. */
+/**
+ * Whether a bullet can be fired. It also plays the sound for this player, or shows the reason. Bullets of other players are
+ * skipped if there are too many on the field.
+ */
 function mayFly({ seat, type }: Order): boolean {
   if (seat !== GameModel.myRealSeat) {
     const room = GameEntityModel.sceneBulletNum <= GameConfig.sceneBNum;
@@ -103,7 +106,7 @@ function mayFly({ seat, type }: Order): boolean {
   return true;
 }
 
-/** A bullet of this skin, or a plain one while that still loads. */
+/** Returns a bullet of this skin, or a default one while the skin is loading. */
 export function takeBullet(skin: number): Bullet | null {
   const isReady = !!GameEntityModel.getBulletPrefab(skin);
   if (!isReady) loadBullet(skin);
@@ -112,7 +115,7 @@ export function takeBullet(skin: number): Bullet | null {
   return prefab && (BulletPools.getBullet(type) ?? instantiate(prefab)).get(Bullet);
 }
 
-/** False when there is no bullet. */
+/** Fires a bullet. Returns false if that isn't possible. */
 export function createBullet(field: GameLayer, order: Order): boolean {
   if (!mayFly(order)) return false;
   const aimed = aim(field, order);
@@ -143,10 +146,10 @@ export function createBullet(field: GameLayer, order: Order): boolean {
   return true;
 }
 
-/** The bullet's component, which its prefab lists first: to search for it in each step would cost more than the flight. */
+/** The component of a bullet. It is the first one in the prefab. Searching for it in every step would be too slow. */
 const bulletOn = (node: Node): Bullet => node.components[0] as Bullet;
 
-/** One step of a flight. It turns back at the edges, and a homing bullet follows its fish while that one lives. */
+/** Moves a bullet. It bounces at the edges, or follows its fish as long as that is alive. */
 export function moveBullet(node: Node, dt: number): void {
   const bullet = bulletOn(node);
   const { speed, fid } = bullet;

@@ -16,14 +16,14 @@ import { endAutoFire } from './autoFire.ts';
 import { shotCost } from './prices.ts';
 import { chargeOf } from './skins.ts';
 
-/** A point on the screen, or a barrel beside the main one: 1 the left, 2 the right. */
+/** A point on the screen, or a side barrel: 1 is the left one, 2 the right one. */
 export type Target = Point | { other: 1 | 2 };
 
 export const SIDE_TURN = 30;
 
 const isSide = (target: Target): target is { other: 1 | 2 } => 'other' in target;
 
-/** Ends all that would go on firing. */
+/** Stops skills and auto fire. */
 function layDown(field: GameLayer): void {
   field.clearAllSkill();
   endAutoFire();
@@ -31,7 +31,7 @@ function layDown(field: GameLayer): void {
 
 function mayFire(field: GameLayer): boolean {
   const seat = GameModel.myRealSeat;
-  // the game's page may not cover the field yet
+  // the view of the mini-game may not cover the field yet
   if (GameModel.getCommonMiniGameIn(seat)) return false;
   if (ViewModel.hasWeapon(seat)) {
     layDown(field);
@@ -42,7 +42,7 @@ function mayFire(field: GameLayer): boolean {
     return false;
   }
   if (GameModel.myAntiLimit) {
-    // else the next shot would bring the notice back before the player has found the way out
+    // otherwise the next shot would open the message again, before the player can leave
     layDown(field);
     return false;
   }
@@ -53,7 +53,7 @@ function mayFire(field: GameLayer): boolean {
   return true;
 }
 
-/** The fish that a barrel of the running skill holds. */
+/** The target of a barrel while a skill is active. */
 function heldFish(field: GameLayer, barrel: number): number {
   const lock = field.myLock;
   const id = lock?.node.active ? lock.getFidByIndex(barrel) : null;
@@ -62,7 +62,7 @@ function heldFish(field: GameLayer, barrel: number): number {
   return id;
 }
 
-/** One own shot: its bullets fly at once, the server is told of all together. */
+/** Fires a shot of this player. The bullets start immediately, and the server gets all of them in one message. */
 export function fire(field: GameLayer, targets: Target[]): void {
   if (!mayFire(field)) return;
   if (ViewModel.isShowBankruptIcon) dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, false);
@@ -94,7 +94,7 @@ export function fire(field: GameLayer, targets: Target[]): void {
   field.idle.fired();
 }
 
-/** The server tells every shot to everybody. The own one flies already and only learns its damage. */
+/** Shows a shot from the server. The bullets of this player are already flying, and only get their damage. */
 export function showShot(field: GameLayer, { playerId, bullets }: KKRECEICEBULLETINFO): void {
   const shooter = GameModel.userList.get(playerId);
   const board = GameModel.getPlayerBoardInfoById(playerId);
@@ -107,7 +107,7 @@ export function showShot(field: GameLayer, { playerId, bullets }: KKRECEICEBULLE
       continue;
     }
     const { b: bid, x, y, aoe, s: speed, other, penetration } = bullet;
-    // the server has refused this barrel's bullet
+    // the server has refused this bullet
     if (bid < 0) continue;
     const fid = bullet.i ?? -1;
     const told = GameEntityModel.checkFishValid(fid) || !x || !y;

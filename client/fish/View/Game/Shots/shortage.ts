@@ -12,13 +12,13 @@ import { skillFactor } from './prices.ts';
 interface Cheaper {
   multiple?: number;
   power?: number;
-  /** Whether the chips pay for a shot after this step. */
+  /** Whether the player can pay for a shot after this change. */
   pays: boolean;
 }
 
 /**
- * Steps down for a player whose chips don't pay for a shot any more: to the highest multiple that they cover, else to the
- * lowest one with less power. `factor` is what his skill makes of the price.
+ * Finds a cheaper shot for a player who doesn't have enough chips. It is the highest multiple that the player can pay for, or
+ * else the lowest one with less power. `factor` is the price factor of the active skill.
  */
 export function cheaperShot(userId: number, chips: number, factor: number): Cheaper {
   const affordable = GameModel.getMul(0, factor, userId);
@@ -33,7 +33,7 @@ export function cheaperShot(userId: number, chips: number, factor: number): Chea
   return { multiple, pays: false };
 }
 
-/** Seconds for which a hint goes away. */
+/** Seconds until a hint has faded out. */
 const HINT = 2;
 
 function showHint(hint: Node | null): void {
@@ -47,7 +47,10 @@ function showHint(hint: Node | null): void {
   hint.run(sequence(fadeOut(HINT), away));
 }
 
-/** The own chips don't pay for a shot. `explicit`: the player asked for it with a touch, not the skill by itself. */
+/**
+ * Called when this player doesn't have enough chips for a shot. `explicit` is true if the player has touched the field, and false
+ * for automatic shots of a skill.
+ */
 export function fireNotEnough(field: GameLayer, explicit: boolean): void {
   const { myLock } = field;
   const { multiple, power, pays } = cheaperShot(AccountModel.myId, ViewModel.myCurShowChip, skillFactor(myLock));
@@ -63,11 +66,14 @@ export function fireNotEnough(field: GameLayer, explicit: boolean): void {
   offerHelp(field, explicit);
 }
 
-/** Tells the server that the player is broke; when it knows, offers the daily pack unless relief waits. */
+/**
+ * Tells the server that the player is bankrupt. If the server already knows, it offers the daily gift pack, unless there is
+ * relief money.
+ */
 export function offerHelp(field: GameLayer, explicit: boolean): void {
   const { myLock } = field;
   if (myLock?.node.active && !explicit) {
-    // a skill would ask again with each of its shots
+    // otherwise a skill would repeat this with each shot
     if (myLock.bankruptcntReq) return;
     myLock.bankruptcntReq = true;
   }

@@ -1,9 +1,9 @@
 import { GameConfig } from '../../../Config/GameConfig.ts';
 
-/** Kinds of attributes that a turret skin gives its shots during the speed skill. */
+/** Types of attributes that change the bullets of a turret skin during the speed skill. */
 const ATTRIBUTE = { pierce: 3, rapid: 4, blast: 7, charge: 8 } as const;
 
-/** The first attribute of these kinds, with its number. */
+/** The first attribute of one of these types, with its value. */
 function skinAttribute(skin: number, ...kinds: number[]): { kind: number; value: number } | null {
   for (const index of GameConfig.getTurretSkinDataByType(skin)?.battery_attr ?? []) {
     const attribute = GameConfig.turretSkillInfo[index];
@@ -13,7 +13,7 @@ function skinAttribute(skin: number, ...kinds: number[]): { kind: number; value:
   return null;
 }
 
-/** Seconds between two shots of the speed skill. */
+/** Seconds between two shots during the speed skill. */
 export const skillInterval = (skin: number): number =>
   GameConfig.bulletDelTime / (1 + (skinAttribute(skin, ATTRIBUTE.rapid, ATTRIBUTE.charge)?.value ?? 0));
 
@@ -23,7 +23,7 @@ export interface Charge {
   penetration: number;
 }
 
-/** What a skin makes of each bullet. */
+/** The properties of a skin's bullets. */
 export function chargeOf(skin: number, speedSkill: boolean): Charge {
   const row = GameConfig.getTurretSkinDataByType(skin);
   const speed = row?.bullet_speed ?? GameConfig.bulletSpeed;

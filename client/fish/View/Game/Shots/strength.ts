@@ -1,7 +1,7 @@
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 
-/** How large a seat's shots, nets and muzzle flashes look: twice as large at the room's highest multiple as at its lowest. */
+/** Scale of a player's bullets, nets and muzzle flashes. It is 1 for the lowest multiple of the room, and 2 for the highest. */
 export function shotSize(seat: number): number {
   const multiples = HallModel.myRoomInfo?.multiple ?? [];
   const { canon_mul } = GameModel.getPlayerBoardInfoById(GameModel.getUserIdByRealSeat(seat));

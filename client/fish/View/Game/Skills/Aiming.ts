@@ -19,33 +19,33 @@ import type { PlayerLockLayer } from './PlayerLockLayer.ts';
 
 const { kAimCardSkill, kSpeedCardSkill, kUnknownSkill } = ENUM_LOCK_SKILL_TYPE;
 
-/** Seconds between two looks at a skill's clock. */
+/** Seconds between two checks of a skill's remaining time. */
 const CLOCK = 0.1;
-/** ms after which a skill did not start just now: the player came back to it. */
+/** If more than this many ms have passed, the skill was already active when the player returned to the room. */
 const FRESH = 20;
 
-/** A lock or speed skill as the server tells it, in ms on the room clock. */
+/** The start of a lock-on or speed skill, in ms on the room clock. */
 interface Start {
   player: number;
   userId: number;
   time: number;
   total: number;
   remain: number;
-  /** How many times its usual price a shot costs. */
+  /** How many times the normal price a shot costs. */
   mc: number;
   ghost: number;
 }
 
-/** Lock and speed: the skills that aim and fire by themselves. */
+/** The lock-on and speed skills, which aim and fire automatically. */
 export class Aiming implements Member {
-  /** The lock or speed skill of each seat. */
+  /** The lock-on or speed skill of each seat. */
   playerLockLayer: PlayerLockLayer[] = [];
 
-  /** The own skill that runs. */
+  /** The active skill of this player. */
   _locktype = kUnknownSkill;
-  /** By seat: a mini-game wants the skill to stop. */
+  /** For each seat: whether a mini-game has paused the skill. */
   private _pauseAciton = [false, false, false, false];
-  /** The barrel that the next touch aims, and the fish that the player chose for each. */
+  /** The barrel that is aimed with the next touch, and the fish that the player has selected for each barrel. */
   private _controlIndex = 0;
   _lockFishInfo = new Map<number, number>();
 
@@ -54,7 +54,7 @@ export class Aiming implements Member {
   get myLock(): PlayerLockLayer | undefined {
     return this.playerLockLayer[GameModel.myRealSeat];
   }
-  /** Barrels that aim at a fish of their own. */
+  /** Number of barrels with their own target. */
   get barrels(): number {
     if (this._locktype !== kSpeedCardSkill) return 1;
     return (this.field.seats?.getTurretShadowCount(GameModel.myRealSeat) ?? 0) + 1;
@@ -123,7 +123,7 @@ export class Aiming implements Member {
     }
     if (RobotModel.isMyRobot(userId)) this.field.robotLockFish(userId, seat);
   }
-  /** Whoever drives a robot keeps to its skill; without an interval it is over. */
+  /** Tells the robot's controller that a skill has started, or has ended if there is no `interval`. */
   private markRobot(userId: number, skill: SKILL_ID, interval?: number): void {
     const runs = interval !== undefined;
     if (runs && !GameModel.isRobotByUserId(userId)) return;
@@ -180,18 +180,18 @@ export class Aiming implements Member {
   fishLocking = (): void => {
     locking.followTargets(this);
   };
-  /** Follows the targets in every step, or no more. */
+  /** Starts or stops following the targets. */
   setLocking(action: ENUM_LOCK_SKILL_ACTION): void {
     if (action === ENUM_LOCK_SKILL_ACTION.kSkillStop) this.field.unschedule(this.fishLocking);
     else this.field.schedule(this.fishLocking);
   }
 
-  /** The server has told everybody at what a seat aims. */
+  /** Called when the server has sent the targets of a seat to all players. */
   lockFish = (seat: number, fishIds: (number | null)[], _time: number, type: ENUM_LOCK_SKILL_TYPE, _userId: number): void => {
     const lock = this.playerLockLayer[seat];
     if (!lock?.node.active) return;
     lock.fid = [...fishIds];
-    // the mark still flies in: it gives the word when it has arrived
+    // the mark is still moving to the fish, and the skill fires when it has arrived
     if (!locking.isArriving(lock)) lock.fire = true;
     const turret = this.field.seats?.getTurretPos(seat);
     for (const [barrel, id] of fishIds.entries()) {
@@ -204,7 +204,10 @@ export class Aiming implements Member {
     this.setLocking(ENUM_LOCK_SKILL_ACTION.kSkillResume);
   };
 
-  /** During a skill a touch on a fish aims the barrels in turn. False when the touch may turn the turret. */
+  /**
+   * A touch on a fish during a skill sets the target of the next barrel. Returns false if the touch should rotate the turret
+   * instead.
+   */
   aimBarrel(point: Point): boolean {
     const lock = this.myLock!;
     if (this._controlIndex >= this.barrels) this._controlIndex = 0;

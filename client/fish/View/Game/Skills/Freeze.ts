@@ -11,9 +11,9 @@ import { PlayerFrozenLight } from './PlayerFrozenLight.ts';
 
 const FROZEN_LIGHT = 'game/prefabVORN/frozen/prefab_game_player_frozen_light';
 
-/** The skill that stops the fish. */
+/** The skill that freezes the fish. */
 export class Freeze implements Member {
-  /** Ice at the edges of the window. */
+  /** The ice at the edges of the window. */
   sceneFrozen: Node | null = null;
 
   constructor(private field: GameLayer) {}

@@ -1,6 +1,6 @@
 import { type Armature, Component } from '#engine';
 
-/** Light at the turret of a player who freezes the sea; it goes when it has shone. */
+/** The light at the turret of a player who freezes the fish. It disappears by itself. */
 export class PlayerFrozenLight extends Component {
   dragLight!: Armature;
   actionName = '';

@@ -1,30 +1,30 @@
 import { Component, type Node, type Point } from '#engine';
 import { ENUM_LOCK_SKILL_TYPE } from '../../../Core/AppDef.ts';
 
-/** The lock or speed skill of one seat; its node is active while the skill runs. */
+/** The lock-on or speed skill of a seat. Its node is active while the skill is. */
 export class PlayerLockLayer extends Component {
-  /** One for each barrel. */
+  /** The marks on the targets, one for each barrel. */
   lockIcons: Node[] = [];
   speedIcons: Node[] = [];
-  /** Makes one dot of the aiming line. */
+  /** Creates a dot of the aiming line. */
   lineIcon!: () => Node;
   lineLayer!: Node;
-  /** Runs the skill's clock. */
+  /** Runs the timer of the skill. */
   skillNode!: Node;
-  /** Dots made so far. */
+  /** The dots that have been created so far. */
   points: Node[] = [];
 
-  /** Start on the room clock, and ms left at that time. */
+  /** Start time on the room clock, and the remaining ms at that time. */
   time = 0;
   remain = 0;
-  /** Whether it may fire, since the targets are confirmed. */
+  /** Whether the targets are confirmed, so that the skill can fire. */
   fire = false;
-  /** How many times its usual price a shot costs. */
+  /** How many times the normal price a shot costs. */
   mc = 0;
   ghost = 0;
-  /** The fish of each barrel. */
+  /** The target of each barrel. */
   fid: (number | null)[] = [];
-  /** The shortage was reported during this skill. */
+  /** Whether the server was already told during this skill that there aren't enough chips. */
   bankruptcntReq = false;
 
   getLockIcon(type: ENUM_LOCK_SKILL_TYPE, barrel: number): Node | undefined {

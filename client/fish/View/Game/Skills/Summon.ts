@@ -9,7 +9,7 @@ import { LAST_LANE, type Path } from '../Fish/paths.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import { fieldToScreen, wireToField } from '../positions.ts';
 
-/** Fish that a player or the world boss calls. */
+/** Fish that are called by a player or by the world boss. */
 export class Summon {
   constructor(private field: GameLayer) {}
 
@@ -22,7 +22,7 @@ export class Summon {
     if (!GameEntityModel.checkFishInList(boss)) return;
     this.summon(fishs, (x, y) => this.field.scheduleOnce(() => this.field.effects?.playBossSummonAction({ x, y }), 0.5));
   };
-  /** The schedule brings them; `show` tells where on the screen they come in. */
+  /** Adds the fish to the schedule. `show` gets the position on the screen where each of them will appear. */
   private summon(fishs: KKFISHINFO[], show: (x: number, y: number) => void): void {
     for (const fish of fishs) {
       fish.isSummon = true;

@@ -13,14 +13,14 @@ import type { Target } from '../Shots/firing.ts';
 import type { Aiming } from './Aiming.ts';
 import type { PlayerLockLayer } from './PlayerLockLayer.ts';
 
-/** Tag of the action that flies a mark in. */
+/** Tag of the action that moves a mark to its fish. */
 const ARRIVAL = 1;
-/** Distance between the dots of an aiming line, before the window's factor. */
+/** Distance between the dots of an aiming line, before it is scaled to the window. */
 const DOTS = 45;
 
 const { kSkillResume, kSkillStop } = ENUM_LOCK_SKILL_ACTION;
 
-/** The fish in view, the toughest first; of equal ones the one that came first. */
+/** The visible fish. Those with the most health come first, and then the oldest. */
 export function getLockFish(): number[] {
   const found: { id: number; health: number }[] = [];
   for (const id of GameEntityModel.fishList.keys()) {
@@ -33,13 +33,13 @@ export function getLockFish(): number[] {
 export const isArriving = (lock: PlayerLockLayer): boolean =>
   [...lock.lockIcons, ...lock.speedIcons].some(icon => icon.isRunning(ARRIVAL));
 
-/** The player's own choice for a barrel, while it can be seen. */
+/** The fish that the player has selected for a barrel, if it is still visible. */
 function chosen(aiming: Aiming, barrel: number): number | null {
   const id = aiming._lockFishInfo.get(barrel);
   return id !== undefined && GameEntityModel.inScreenFishList.has(id) ? id : null;
 }
 
-/** Gives each barrel without a live target a fish of its own, as long as there are enough. */
+/** Selects a fish for each barrel without a live target. The barrels have different targets if there are enough fish. */
 export function chooseTargets(aiming: Aiming, animate: boolean): void {
   const lock = aiming.myLock;
   if (!lock?.node.active) return aiming.setLocking(kSkillStop);
@@ -79,7 +79,7 @@ function putOn(icon: Node, fish: number | null): void {
   icon.active = true;
 }
 
-/** Marks and aiming lines stay on the fish; a barrel that lost its own looks for another. */
+/** Moves the marks and aiming lines with the fish. If a barrel has lost its target, new targets are selected. */
 export function followTargets(aiming: Aiming): void {
   const lock = aiming.myLock;
   if (!lock?.node.active) return aiming.setLocking(kSkillStop);
@@ -101,7 +101,7 @@ export function followTargets(aiming: Aiming): void {
   if (dots.length) lock.showLine(dots);
 }
 
-/** Where a fish is in the window, if it is there at all. */
+/** Position of a fish on the screen, or null if it isn't visible. */
 function inWindow(id: number | null): Point | null {
   if (!id || !GameEntityModel.checkFishValid(id)) return null;
   const at = fieldToScreen(getFishPos(id));
@@ -109,7 +109,7 @@ function inWindow(id: number | null): Point | null {
   return at.x >= 0 && at.x <= DEVICE_W && at.y >= 0 && at.y <= DEVICE_H ? at : null;
 }
 
-/** A volley of the running skill, once every barrel has a target in the window. */
+/** Fires all barrels, if each of them has a visible target. */
 export function shoot(aiming: Aiming, lock: PlayerLockLayer): void {
   if (!lock.fire || !lock.haveFishId()) return;
   const targets: Target[] = [];

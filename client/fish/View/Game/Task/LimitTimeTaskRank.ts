@@ -1,10 +1,10 @@
 import { Component, type Node } from '#engine';
 
-/** A seat's place in the time-limited task. */
+/** The rank of a seat in the time-limited task. */
 export class LimitTimeTaskRank extends Component {
   ranks: Node[] = [];
 
-  /** Shows a place, counted from 1. */
+  /** Shows a rank, counted from 1. */
   setRank(place: number): void {
     for (const [i, badge] of this.ranks.entries()) badge.active = i + 1 === place;
   }

@@ -30,12 +30,12 @@ import { RoomTopTaskAwardItem } from './RoomTopTaskAwardItem.ts';
 
 /** Seconds between two taps. */
 const REST = 0.5;
-/** Seconds that a claimed task stays in front of the ship. */
+/** Seconds before the carousel changes from a completed task to the pirate ship. */
 const STAY = 3;
-/** The room where ships are called from beside the task. */
+/** The room in which pirate ships share the carousel with the task. */
 const SHIP_ROOM = '沿海码头';
 
-/** Tasks that want the player to be shown a control. */
+/** Tasks that start a guide to a control. */
 const TAUGHT = [
   { words: ['任意', '弹头'], guide: ENUM_NEW_PLAYER_GUIDE_ID.warhead, flag: 'needWarheadGuide' },
   { words: ['合成', '弹头'], guide: ENUM_NEW_PLAYER_GUIDE_ID.warheadSyn, flag: 'needWarheadSynGuide' },
@@ -55,7 +55,7 @@ const turnTo = (view: ENUM_ROOM_TOP_FUNC_TYPE): void => {
   if (room?.room_name === SHIP_ROOM) dispatchEvent(AppEvent.NTF_CHANGE_ROOM_TOP_VIEW, view);
 };
 
-/** The player's task in this room: how far it is, and a chest to take once it is done. */
+/** The player's task in this room. It shows the progress, and then a chest with the award. */
 export class RoomTopTask extends Component {
   topBtn: Button | null = null;
   iconBg: Sprite | null = null;
@@ -64,17 +64,17 @@ export class RoomTopTask extends Component {
   process: ProgressBar | null = null;
   curSche: Label | null = null;
   allSche: Label | null = null;
-  /** The call to take the award, and the chest. */
+  /** The text that tells the player to collect the award, and the chest. */
   awrdTipImg: Sprite | null = null;
   dragBox: Armature | null = null;
-  /** What the task is worth, unfolded by a tap. */
+  /** The award of the task. It opens with a tap. */
   awardBg: Node | null = null;
   awardItem: Template | null = null;
-  /** Shown once the award has been taken. */
+  /** Visible after the award was collected. */
   overContainer: Node | null = null;
 
   _isComplete = false;
-  /** The claim is under way; the server would refuse another one. */
+  /** Whether the award was already requested. The server would refuse a second request. */
   private isClaiming = false;
 
   override onLoad(): void {

@@ -1,7 +1,7 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 
-/** One thing that a task is worth. */
+/** A prop in the award of a task. */
 export class RoomTopTaskAwardItem extends Component {
   icon: Sprite | null = null;
   num: Label | null = null;

@@ -17,7 +17,7 @@ const INTERVAL = 0.2;
 const MUZZLE = 80;
 const BEHIND = 8;
 
-/** The player's turret in the elves' cave. Its shots cost nothing, and the server never hears of them. */
+/** The player's turret in the mini-game with the thief elves. Its shots are free, and aren't sent to the server. */
 export class ElvesGun {
   private type = GameModel.skinOf(AccountModel.myId) ?? -1;
   private battery: Battery | null = null;
@@ -84,14 +84,14 @@ export class ElvesGun {
     node.angle = -angle;
     node.opacity = 255;
     node.setPosition(turret.x + MUZZLE * fit * x, turret.y + (MUZZLE * y - BEHIND) * fit);
-    // the fish below the cave must not feel it
+    // otherwise the bullet could hit the fish below this layer
     node.get(Shape)!.enabled = false;
     bullet.fly(1);
     this.bulletLayer.add(node);
     this.bullets.push(bullet);
   }
 
-  /** `strikes` tells whether a bullet at that place has met something. */
+  /** `strikes` returns whether a bullet at that position has hit something. */
   moveBullets(dt: number, strikes: (at: Point) => boolean): void {
     this.bullets = this.bullets.filter(bullet => {
       const { node, speed, bulletSpeed } = bullet;

@@ -13,16 +13,16 @@ import { ElvesDrop } from './awardFlight.ts';
 import { ElvesGun } from './ElvesGun.ts';
 import { ThiefElvesItem } from './ThiefElvesItem.ts';
 
-/** Seconds of the hint before the play, those of them that are counted aloud, and the longest that the cave stays open. */
+/** Seconds for the hint before the game, seconds of the countdown in it, and the maximum duration of the layer. */
 const HINT = 7;
 const COUNTED = 3;
 const LONGEST = 45;
-/** Targets come and go so far beyond the edges. */
+/** Distance beyond the edges where targets appear and disappear. */
 const BEYOND = 70;
 const BULLET = 22;
 export const TALLIED = ['c', 'sr', 'cbp'];
 
-/** The elves' cave: what they throw is shot from the air. */
+/** A mini-game in the cave of the thief elves. The player shoots at the things that they throw. */
 export class GameThiefElvesLayer extends Component {
   mulNode!: Node;
   scoreLable: Label[] = [];
@@ -38,13 +38,13 @@ export class GameThiefElvesLayer extends Component {
   private queue: KKTHIEFBOXINFO[] = [];
   private targets: ThiefElvesItem[] = [];
   private startTime = 0;
-  /** Seconds from the layer's start to the end of play. */
+  /** Seconds from the start of the layer to the end of the game. */
   private length = 30;
   private countdown = 0;
   private stage: 'hint' | 'play' | 'over' = 'hint';
 
   override onLoad(): void {
-    // the back key would ask about leaving the room, unseen below the cave
+    // otherwise the back key would open the exit dialog below this layer
     DialogManager.pushDialog(this, () => {});
     hearWhileAlive(this, { UPDATE_THIEF_ELVES_PROP_NUM: won => this.addScore(won) });
   }

@@ -19,7 +19,7 @@ import { swoop } from '../../../Common/motions.ts';
 import { showProp } from '../../../Common/propLooks.ts';
 import type { AwardMap } from '../../../Core/AppDef.ts';
 
-/** What somebody has taken from the elves: it bobs before his turret and flies into it. */
+/** What a player has won from the elves. It moves up and down at the turret, and then flies into it. */
 export class ThiefElvesAward extends Component {
   itemList: Node[] = [];
   icon: Sprite[] = [];
@@ -29,7 +29,7 @@ export class ThiefElvesAward extends Component {
   refresh(award: AwardMap, upwards: boolean): void {
     const towards = (upwards ? 1 : -1) * WindowUtil.SCALE_FIT;
     const home = { x: 0, y: 250 * towards };
-    // three make a peak that points away from the turret
+    // three items form a triangle that points away from the turret
     this.itemList[2]!.y = -100 * towards;
     for (const [slot, [key, amount]] of Object.entries(award).slice(0, this.itemList.length).entries()) {
       const item = this.itemList[slot]!;

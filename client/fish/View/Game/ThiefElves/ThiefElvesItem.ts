@@ -8,7 +8,7 @@ export type Look = 'coin' | 'box' | 'boom';
 
 interface Build {
   look: Look;
-  /** Units a step. */
+  /** Units per step. */
   speed: number;
   radius: number;
   scale?: number;
@@ -25,7 +25,7 @@ const BUILDS: Partial<Record<Kind, Build>> = {
 /** Something that the elves have thrown. */
 export class ThiefElvesItem extends Component {
   progress!: ProgressBar;
-  /** Makes the two pictures of each look: whole, and destroyed. */
+  /** Creates the two pictures of each kind: intact and destroyed. */
   looks!: Record<Look, () => [Node, Node]>;
   gift!: KKTHIEFBOXINFO;
   private build = CHEST;
@@ -52,7 +52,7 @@ export class ThiefElvesItem extends Component {
   itemRun(): void {
     this.node.y -= this.build.speed;
   }
-  /** True when this hit has destroyed it. */
+  /** Counts a hit. Returns true if it has destroyed the target. */
   subBlood(): boolean {
     this.progress.progress = --this.blood / this.gift.blood;
     if (this.blood <= 0) this.itemDie();

@@ -5,7 +5,7 @@ import { swoop } from '../../../Common/motions.ts';
 import { showProp } from '../../../Common/propLooks.ts';
 import type { AwardMap } from '../../../Core/AppDef.ts';
 
-/** What a destroyed target held: it hops and flies to the turret. A loss fades where it is. */
+/** The content of a destroyed target. It jumps, and then flies to the turret. A loss fades out. */
 export class ElvesDrop extends Component {
   icon!: Sprite;
   awardnum!: Label;
@@ -20,7 +20,7 @@ export class ElvesDrop extends Component {
         return;
       }
       showProp(this.icon, { key });
-      // a single rudder or piece speaks for itself
+      // the number 1 is only shown for chips
       this.awardnum.text = key === 'c' || amount > 1 ? `x${MoneyUtil.getCalculateMoney(amount)}` : '';
     }
     const home = swoop(0.5, node, { x: WindowUtil.DEVICE_W / 2, y: -50 });

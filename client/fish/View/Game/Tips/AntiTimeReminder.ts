@@ -6,14 +6,14 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { hours, stressed } from '../../Hall/HealthyPlay/agreements.ts';
 
-/** The second line, by the type of the notice. */
+/** The second line, by type of the message. */
 const NEWS: Record<number, (info: KKANTILIMITINFO) => string> = {
   4: ({ nextTime }) => `累计游戏${stressed(hours(nextTime))}小时后将进入休息时间`,
   5: ({ time }) => `已进入休息时间(休息${stressed(hours(time))}小时)`,
   6: () => '已进入休息时间(次日恢复正常游戏)',
 };
 
-/** The player has to rest, or soon will. */
+/** Tells the player to take a break now or soon. */
 export class AntiTimeReminder extends BlockingView {
   text!: Label;
 

@@ -28,7 +28,7 @@ const CAPPED: Hint = [
   '前往约定',
 ];
 
-/** A limit of the day's loss has stopped the player, or capped the multiple. */
+/** Tells the player about high losses. The player has to stop for today, or can only use lower multiples. */
 export class AppointHintDialog extends BaseDialog {
   title!: Label;
   text!: Label;

@@ -24,7 +24,7 @@ function allowance(): string[] {
   ];
 }
 
-/** How long the turret may fire by itself each day, and how to get more. */
+/** Explains the daily time for auto fire, and how to get more. */
 export class AutoFireTimeTip extends BaseDialog {
   lines!: Label;
 

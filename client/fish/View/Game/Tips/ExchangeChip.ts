@@ -12,16 +12,16 @@ import { FISH_MUSIC_GUIDE_GAME_CHANGE, PREFAB } from '../../../Core/AppRes.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 
-/** Beans become chips before the first shot. */
+/** Exchanges beans for chips before the first shot. */
 export class ExchangeChip extends BlockingView {
   exBean: Label | null = null;
   exChip: Label | null = null;
   exSlider: Slider | null = null;
-  /** Starts the game. */
+  /** The button that starts the game. */
   exBtn: Button | null = null;
   newPlayerGuideTip: Node | null = null;
   private curExchangeChip = 0;
-  /** Beans that the player has, as far as the room lets them in. */
+  /** The player's beans, up to the maximum of the room. */
   private canBringBeanNum = 0;
   private asked = false;
 
@@ -51,7 +51,7 @@ export class ExchangeChip extends BlockingView {
     this.asked = true;
     dispatchEvent(AppEvent.REQ_EXCHANGE_CHIP, this.curExchangeChip);
   }
-  /** Closes the notice once the chips have come: it has no other way out. */
+  /** Closes the dialog when the chips have arrived. There is no other way to close it. */
   private onPaid(user: number): void {
     if (this.asked && user === AccountModel.myId) dispatchEvent(AppEvent.VIEW_CLOSE_FISH_CHANGE_CHIP);
   }

@@ -3,7 +3,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { SpeedTip } from './SpeedTip.ts';
 
-/** Tells what the speed skill does with this turret skin, until the player knows. */
+/** Explains the effect of the speed skill on this turret skin, until the player turns the message off. */
 export class GameBatterySpeedTip extends SpeedTip {
   protected remember(notAgain: boolean): void {
     if (this.skin !== undefined) FishStorageModel.setBattertSpeedTipSelect(this.skin, notAgain);

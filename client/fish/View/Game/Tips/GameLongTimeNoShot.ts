@@ -3,7 +3,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { BlockingView } from '../../../Common/BlockingView.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
-/** Tells a player who did not fire that the seat is gone. The only way on is the hall. */
+/** Tells an inactive player that the seat is lost. The only button leads to the hall. */
 export class GameLongTimeNoShot extends BlockingView {
   container: Node | null = null;
 

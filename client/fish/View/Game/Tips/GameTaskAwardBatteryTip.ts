@@ -9,7 +9,7 @@ import type { KKPROPCONFIG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 
-/** A room task has brought a turret: it can be put on at once. */
+/** Tells the player about a turret from a room task. The player can use it immediately. */
 export class GameTaskAwardBatteryTip extends BaseDialog {
   turretName!: Label;
   icon!: Sprite;

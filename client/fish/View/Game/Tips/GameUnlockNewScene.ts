@@ -10,7 +10,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 
-/** A multiple that was unlocked at the table has opened a room. */
+/** Tells the player that a new multiple has unlocked a room. */
 export class GameUnlockNewScene extends BaseDialog {
   words!: Label;
   btnText!: Label;

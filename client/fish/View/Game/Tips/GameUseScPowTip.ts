@@ -4,7 +4,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { SpeedTip } from './SpeedTip.ts';
 
-/** Tells what the speed skill costs with a turret of more power. */
+/** Tells the player what the speed skill costs with a higher cannon power. */
 export class GameUseScPowTip extends SpeedTip {
   protected remember(notAgain: boolean): void {
     if (notAgain) FishStorageModel.powUseSkillTipTime = now();

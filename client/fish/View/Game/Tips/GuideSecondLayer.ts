@@ -10,7 +10,7 @@ import { WIDE_SHIFT } from '../NavigateLayer.ts';
 
 const LAST_STEP = 5;
 
-/** Explains the room's controls to a beginner, all on one screen. */
+/** Explains all controls of the room to new players. */
 export class GuideSecondLayer extends Component {
   firstStepIcon!: Node;
   secondStepIcon!: Node;

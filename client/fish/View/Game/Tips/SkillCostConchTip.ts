@@ -8,7 +8,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { requestSkill } from '../Role/RoleSkill.ts';
 
-/** Asks a player without a card whether the skill is worth the shells. */
+/** Tells a player without a card how many shells the skill costs. */
 export class SkillCostConchTip extends BaseDialog {
   icon: Sprite | null = null;
   cost: Label | null = null;

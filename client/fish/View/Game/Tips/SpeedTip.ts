@@ -10,25 +10,25 @@ import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 
-/** How many times the price of a shot the speed skill asks of this turret skin. */
+/** How many times the normal price a shot costs during the speed skill, for this turret skin. */
 function speedFactor(skin: number | undefined): number {
   const attributes = GameConfig.getTurretSkinDataByType(skin)?.battery_attr ?? [];
   return attributes.reduce((product, at) => product * (GameConfig.turretSkillInfo[at]?.attr_once_consume ?? 1), 1);
 }
 
-/** A beginner without a card hears first that it costs shells. */
+/** Whether the skill costs shells, and a new player has to be told first. */
 const costsShells = (): boolean =>
   !GameModel.isTeamRoom &&
   GameModel.getMyRoomId() === ENUM_ROOM_ID.NEW_PLAYER &&
   HallModel.getPlayerPropNum(AccountModel.myId, 'sc') < 1 &&
   DateUtil.getIsDiffDay(FishStorageModel.skillCostConchTime);
 
-/** Tells the price of a shot before the speed skill raises it. */
+/** Shows the price of a shot before the speed skill starts. */
 export abstract class SpeedTip extends BaseDialog {
   cost: Label | null = null;
   toggle: Toggle | null = null;
 
-  /** Stores whether the player wants to be told again. */
+  /** Stores whether the message should be shown again. */
   protected abstract remember(notAgain: boolean): void;
 
   protected get skin(): number | undefined {

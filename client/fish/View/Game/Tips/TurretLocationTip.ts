@@ -2,7 +2,7 @@ import { Component, call, curve, ease, type Node, type Point, scaleTo, sequence,
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 
-/** A spotlight on the own turret, which opens up and is gone. */
+/** A spotlight on the player's turret. It grows, and then disappears. */
 export class TurretLocationTip extends Component {
   maskNode!: Node;
   tipLabel!: Node;

@@ -14,20 +14,20 @@ import { wallPoints } from './harpoonPath.ts';
 const RISES = 0.5;
 const LEAVES = 0.8;
 
-/** The harpoon of one seat. Everybody shows its flight; the client that owns it tells the server what it has met. */
+/** The harpoon of a seat. All clients show its flight, and the client that controls it reports the hits to the server. */
 export class HarpoonArms extends Component {
-  /** The body, with the shape that fish feel. */
+  /** The body, with the collision shape. */
   sp!: Node;
-  /** Shown in flight. */
+  /** Visible during the flight. */
   tail!: Node;
   moveEffect!: Node;
   actionLoad!: Node;
-  /** Shown until the launch: lights below and above the body, and the arrow that turns with it. */
+  /** Visible until the launch: lights below and above the body, and an arrow that rotates with it. */
   actionDown!: Node;
   actionUp!: Node;
   actionArr!: Node;
 
-  /** -1 while it rises or leaves, 0 loaded, 1 flying. */
+  /** −1 while it appears or disappears, 0 loaded, 1 flying. */
   state = -1;
   realSeat = -1;
   pos: Leg[] = [];
@@ -59,7 +59,9 @@ export class HarpoonArms extends Component {
     return this.sp.angle;
   }
 
-  /** The turret is where this player sees it, the target where the owner does. */
+  /**
+   * Launches the harpoon. `turret` is a position on this player's screen, and `target` one from the view of the harpoon's owner.
+   */
   fire(seat: number, turret: Point, target: Point): void {
     this.clearFish();
     this.realSeat = seat;
@@ -95,7 +97,7 @@ export class HarpoonArms extends Component {
     this.clearFish();
   }
 
-  /** Takes the harpoon away: it spins into the middle of the screen. */
+  /** Removes the harpoon. It spins towards the centre of the screen. */
   remove(): void {
     this.state = -1;
     this.node.stopAll();

@@ -18,15 +18,15 @@ import type { HarpoonArms } from './HarpoonArms.ts';
 
 const HARPOON = 'game/prefabVORN/harpoon/prefab_game_harpoon';
 const TIP = 'game/prefabVORN/harpoon/prefab_jiantou';
-/** The others learn of the aim after so many ms, or at once when it has jumped by so many degrees. */
+/** The aim is sent to the other players after this many ms, or immediately if it has changed by more than this angle. */
 const TELLS = { ms: 100, degrees: 10 };
 
-/** Harpoons in the place of turrets. Aim points are given as the harpoon's owner sees them. */
+/** Harpoons that replace turrets. Targets are given from the view of the harpoon's owner. */
 export class SeatHarpoons implements Member {
   readonly hears: Hears = {
     NTF_LOAD_ARMS: ({ u, t }) => atSeatOf(u, seat => this.onSwitchArms(seat, t)),
     NTF_ROTATE_ARMS: ({ u, p }) => {
-      // whoever aims here has turned it already
+      // the harpoon of this client was already rotated
       if (u !== AccountModel.myId && !RobotModel.isMyRobot(u)) atSeatOf(u, seat => this.rotateArms(seat, wireToField(p)));
     },
     NTF_LAUNCH_ARMS: ({ u, p, c }) => atSeatOf(u, seat => this.launchArms(seat, p, c)),
@@ -38,7 +38,7 @@ export class SeatHarpoons implements Member {
 
   private _arms: SeatNodes;
   private _armTip: SeatNodes;
-  /** By seat: when its aim was last told. */
+  /** For each seat: the time at which the aim was last sent. */
   private _reqArmsTime = [0, 0, 0, 0];
 
   constructor(
@@ -59,7 +59,7 @@ export class SeatHarpoons implements Member {
     ViewModel.clearPlayerArms();
   }
 
-  // not by class: the harpoon's code shall come only with its prefab
+  // don't import the class, so that its code is only loaded with the prefab
   private getArms = (seat: number) => this._arms.get(seat)?.components[0] as HarpoonArms | undefined;
   getArmsState = (seat: number): number => this.getArms(seat)?.state ?? -1;
   private getArmsRotation = (seat: number): number => this.getArms(seat)?.getArmsRotate() ?? 0;
@@ -107,7 +107,7 @@ export class SeatHarpoons implements Member {
     this._armTip.remove(seat);
   };
 
-  /** Sends a harpoon on its way. Who comes in during a flight sees it from its start, with the next bounce that he hears of. */
+  /** Launches a harpoon. Players who join during a flight see it from its start, when the server sends the next bounce. */
   private launchArms(seat: number, points: Leg[], count?: number): void {
     const harpoon = this.getArms(seat);
     const own = seat === GameModel.myRealSeat;

@@ -14,15 +14,18 @@ import type { Hears, Member, RoomLayer } from '../RoomLayer.ts';
 import type { Warhead } from './Warhead.ts';
 
 const WARHEAD = 'game/prefabVORN/prefab_N_bomb';
-/** Seconds of a warhead's flight, and of its burst. */
+/** Seconds for the flight of a warhead, and for its explosion. */
 const FLIES = 1.16;
 const BURSTS = 0.91;
 
-/** A player aims in his own view, a robot on the field: whoever drives it may sit on either side. */
+/**
+ * The target on the screen. Players send it from their own view. Robots send field coordinates, because the client that controls
+ * them can be on either side.
+ */
 const targetOf = ({ location, player, userId }: WarheadLaunch): Point =>
   GameModel.isRobotByUserId(userId) ? fieldToScreen(wireToField(location)) : ownerToScreen(player, location);
 
-/** Warheads in the place of turrets: taken up, thrown, and put away again. */
+/** Warheads that replace turrets: selecting, throwing, and putting them away. */
 export class SeatWarheads implements Member {
   readonly hears: Hears = {
     NTF_SWITH_WAR_HEAD_OR_TURRET: ({ state, player, whType }) =>
@@ -50,10 +53,10 @@ export class SeatWarheads implements Member {
     ViewModel.clearPlayerEquipWarhead();
   }
 
-  // not by class: the warhead's code shall come only with its prefab
+  // don't import the class, so that its code is only loaded with the prefab
   private getWarhead = (seat: number) => this._warheads.get(seat)?.components[0] as Warhead | undefined;
 
-  /** Puts a warhead in the turret's place; without a type the turret comes back. */
+  /** Replaces the turret with a warhead. Without a type, the turret returns. */
   private onSwitchWarheadOrTurret(seat: number, type?: ENUM_WARHEAD_TYPE): void {
     if (!type) return this.removeWarhead(seat);
     const own = seat === GameModel.myRealSeat;
@@ -63,7 +66,7 @@ export class SeatWarheads implements Member {
     };
     const shown = this.getWarhead(seat);
     if (!shown) {
-      // of two warheads that were asked for in a row, the later one counts
+      // if two warheads were selected one after another, only the second one is used
       this._warheads.remove(seat);
       ViewModel.setPlayerIsEquipWarhead(seat, true);
       this.turrets.showWeapon(seat);

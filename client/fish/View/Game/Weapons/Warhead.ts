@@ -4,7 +4,7 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_WARHEAD_TYPE } from '../../../Core/AppDef.ts';
 import { FISH_WARHEAD_BOOM, FISH_WARHEAD_LAUNCH } from '../../../Core/AppRes.ts';
 
-/** A warhead in a turret's place, in flight, and where it bursts. */
+/** A warhead in the position of a turret, during its flight, and while it explodes. */
 export class Warhead extends Component {
   warheadDrag!: Armature;
   type = ENUM_WARHEAD_TYPE.unknown;
@@ -20,7 +20,7 @@ export class Warhead extends Component {
     this.play(1);
     MusicUtil.playEffectMusic(FISH_WARHEAD_LAUNCH);
   }
-  /** The nobler the metal, the wider the burst. */
+  /** Explodes. More valuable warheads have a larger explosion. */
   boom(): void {
     this.warheadDrag.node.scale = 0.75 + 0.25 * this.type;
     this.warheadDrag.play('Nbomb_boom', 1);

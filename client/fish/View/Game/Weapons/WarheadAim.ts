@@ -8,18 +8,18 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { fieldToWire } from '../positions.ts';
 
-/** Seconds after which the turret comes back. */
+/** Seconds after which the turret returns. */
 const PATIENCE = 15;
-/** The crosshair keeps so far from the edges. */
+/** Minimum distance between the crosshair and the edges. */
 const MARGIN = 30;
 
 const isInside = ({ x, y }: Point, margin: number): boolean =>
   x > margin && x < WindowUtil.DEVICE_W - margin && y > margin && y < WindowUtil.DEVICE_H - margin;
 
-/** The crosshair of the own warhead. It takes no touches itself, but follows those of the field. */
+/** The crosshair of the player's warhead. It follows the touches on the field. */
 export class WarheadAim extends Component {
   aimIcon!: Node;
-  /** Says what to do, until the player does it. */
+  /** Explains what to do. It disappears when the player starts to aim. */
   hint: Node | null = null;
   private dragged = false;
   private type = ENUM_WARHEAD_TYPE.unknown;

@@ -29,16 +29,19 @@ import { WorldBossDamage } from './WorldBossDamage.ts';
 const { kUnknow, kMove, kViolent, kWeak } = WorldBossState;
 
 const HAND = 'sanchaji2';
-/** Bones of his belt from which the stones fall, by their colour. */
+/** Bones of the belt from which the stones fall, by colour. */
 const STONE_BONES = ['bone25', 'bone26', 'bone27'];
 const CALL = 'violent';
 const FADE = 0.2;
 const FLASH = 8888;
-/** His colour when hit, lighter than a fish's: he is under fire for minutes, and must keep his own colours. */
+/**
+ * The colour of the sea god when he is hit. It is lighter than that of other fish, because he is hit for minutes and has to stay
+ * recognisable.
+ */
 const HURT = 0xff9484;
 
 const HITS: Record<string, string> = { moveA: 'moveA2be_hit', moveA_p2: 'moveA2be_hit_p2', weak: 'weak2be_hit' };
-/** The loop that an animation leads to. */
+/** The animation that is repeated after each of these. */
 const LOOPS: Record<string, string> = {
   moveA2be_hit: 'moveA',
   weak2moveA: 'moveA',
@@ -49,10 +52,10 @@ const LOOPS: Record<string, string> = {
 
 const side = (): number => (random() < 0.5 ? -1 : 1);
 
-/** Seconds in which he goes over to another phase. */
+/** Seconds for the change to another phase. */
 const CHANGING = 3;
 
-/** The body of the sea god: it acts his phase, and what happens to him. */
+/** The body of the sea god. It shows his current phase and his reactions. */
 export class WorldBossAction extends Component {
   bossSpine!: Armature;
   /** The glow at his trident while he calls fish. */
@@ -60,7 +63,7 @@ export class WorldBossAction extends Component {
   redPS!: Node;
   yellowPS!: Node;
   bluePS!: Node;
-  /** True where he is only a picture, without the parts below. */
+  /** True if he is only a picture. The parts below don't exist then. */
   static = false;
   container!: Node;
   lightning!: Node;
@@ -68,7 +71,7 @@ export class WorldBossAction extends Component {
   lightTop!: Node;
   lightDown!: Node;
   lightP3!: Node;
-  /** The fish that carries him is mirrored. */
+  /** Whether the fish that carries him is mirrored. */
   bFlipY = false;
 
   private _state: number = kUnknow;
@@ -100,7 +103,7 @@ export class WorldBossAction extends Component {
     this.bossSpine.listen('loop', () => this.showCall(false));
     this.state = kMove;
     this.updateView();
-    // he takes shape in the middle of the temple, where other fish swim in
+    // fade in, because he appears in the centre of the temple and doesn't swim in
     this.node.opacity = 0;
     this.node.run(fadeIn(0.8));
   }
@@ -127,9 +130,9 @@ export class WorldBossAction extends Component {
       GameModel.worldBossHandPos = hand;
     }
     const facing = node.scaleX < 0 ? -1 : 1;
-    // held in the middle of a turn, he would stay as thin as paper
+    // if he was stopped while turning around, he would stay too narrow
     if (this._state > kMove) node.scaleX = facing;
-    // numbers read upright whichever way he looks
+    // keep the numbers readable in both directions
     this.container.scaleX = this.bFlipY ? -facing : facing;
   }
   private inWindow(bone: string): Point | null {
@@ -160,7 +163,7 @@ export class WorldBossAction extends Component {
     Moment.last(this.node, CHANGING);
     this.node.parent?.run(scaleTo(0.5, scale, this.bFlipY ? -scale : scale));
   }
-  /** Fades into an animation, plays it once and goes on with a loop. */
+  /** Plays an animation once, and then repeats `loop`. The animations fade into each other. */
   private perform(name: string, loop?: string, fadeBack = 0): void {
     const { bossSpine } = this;
     bossSpine.mix(bossSpine.current, name, FADE);
@@ -170,7 +173,7 @@ export class WorldBossAction extends Component {
     bossSpine.queue(loop, 0);
   }
 
-  /** Every bullet reddens him; only a crit makes him flinch. */
+  /** Colours him red for a moment. Only critical hits play an animation. */
   flash(): void {
     const { node } = this.bossSpine;
     if (!node.isRunning(FLASH)) node.run(sequence(tintTo(0.08, HURT), tintTo(0.25, 0xffffff), wait(0.37)), FLASH);
@@ -194,7 +197,7 @@ export class WorldBossAction extends Component {
     else this.action.stop();
   }
 
-  /** Lets the latest stones fall; the model has counted them already. */
+  /** Drops the latest stones. They are already included in the model's number. */
   onFallStone(count: number): void {
     const total = GameModel.worldBossInfo.stone;
     for (let ordinal = total - count + 1; ordinal <= total; ordinal++) {
@@ -208,7 +211,7 @@ export class WorldBossAction extends Component {
     CommonUtil.loadPrefab(bossPrefab('world_boss_lightning'), prefab => {
       if (!this.lightning.valid) return;
       const [across, along] = [side(), side()];
-      // a bolt that strikes farther up lies behind him
+      // lightning that strikes higher up is behind him
       this.lightning.z = -along;
       const strike = instantiate(prefab);
       strike.x += across * Math.round(300 * random());
@@ -225,7 +228,7 @@ export class WorldBossAction extends Component {
       if (!this.node.valid) return;
       const label = instantiate(prefab);
       label.get(WorldBossDamage)!.setDamage(damage);
-      // five shots a second would pile up on one spot
+      // use random positions, because there can be five shots per second
       label.setPosition(side() * (70 + 60 * random()), 60 * random() - 50);
       this.container.add(label);
     });

@@ -1,6 +1,6 @@
 import { type Clips, Component } from '#engine';
 
-/** The temple: it wakes once, then lives on. */
+/** The temple. It plays its first animation once, and then repeats another one. */
 export class WorldBossBgAction extends Component {
   startAction!: Clips;
   loopAction!: Clips;

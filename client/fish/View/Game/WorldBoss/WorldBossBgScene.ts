@@ -9,7 +9,7 @@ const JOLTS = [
   [5, 0],
 ];
 
-/** The quake of the temple; its clips start and end it by name. */
+/** The shaking of the temple. Its animation clips call these methods by name. */
 export class WorldBossBgScene extends Component {
   actionNode!: Node;
   private rest: Point | null = null;

@@ -3,12 +3,12 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 
-/** A celebration of the sea god's that goes when its animation has ended. */
+/** A celebration in the fight with the sea god. It disappears when its animation has ended. */
 export class WorldBossBingo extends Component {
   animation!: Clips;
   num: Label | null = null;
   numShadow: Label | null = null;
-  /** Not 0 for the celebration that leads to the draw. */
+  /** Not 0 for the celebration that opens the draw. */
   Tag = 0;
 
   override onLoad(): void {

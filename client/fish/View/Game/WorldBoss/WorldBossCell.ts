@@ -3,7 +3,7 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { NickUtil } from '#main/Util/NickUtil';
 
-/** One player in the panel's ranking. */
+/** A player in the ranking of the panel. */
 export class WorldBossCell extends Component {
   rankNum!: Label;
   rankIcon!: Sprite;

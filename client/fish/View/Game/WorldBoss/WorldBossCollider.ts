@@ -4,7 +4,7 @@ import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { SIZES } from './phases.ts';
 
-/** On the root of the sea god's fish: takes him, and what can be hit of him, to another place. */
+/** Moves the sea god to another position, together with his collision shape. It belongs on the root node of the fish. */
 export class WorldBossCollider extends Component {
   private size = 1;
   private travelling = false;
@@ -24,7 +24,7 @@ export class WorldBossCollider extends Component {
     this.travelling = true;
     const { node } = this;
     const { angle } = node;
-    // keeps only the side that he looks to, not the size: he may have begun to grow already
+    // only keep the direction and not the size, because he may already have started to grow
     const mirror = Math.sign(node.scaleY);
     const arrive = (): void => {
       node.setPosition(to.x, to.y);

@@ -1,6 +1,6 @@
 import { type Clips, Component, type Label } from '#engine';
 
-/** What one bullet has taken from the sea god. */
+/** The damage of a single bullet to the sea god. */
 export class WorldBossDamage extends Component {
   label!: Label;
   action!: Clips;

@@ -7,9 +7,9 @@ import type { WorldBossWheel } from './WorldBossWheel.ts';
 
 const MOST = 99_999_999;
 
-/** The player's damage on wheels of digits. */
+/** The player's total damage, shown on wheels of digits. */
 export class WorldBossDamageBingo extends WorldBossBingo {
-  /** The wheels, from the left. */
+  /** The wheels, from left to right. */
   wheel: WorldBossWheel[] = [];
 
   setDamage(damage: number): void {

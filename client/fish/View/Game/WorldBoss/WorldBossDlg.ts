@@ -7,7 +7,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { type Ranking, RankType } from '../../../Net/Web/rank/types.ts';
 import { bossPrefab } from './phases.ts';
 
-/** The page of each tab. One with a ranking comes when the ranking has. */
+/** The page of each tab. Pages with a ranking open when the ranking has loaded. */
 const PAGES: { name: string; ranking?: RankType }[] = [
   { name: 'world_boss_txt_1' },
   { name: 'world_boss_txt_2' },
@@ -15,7 +15,7 @@ const PAGES: { name: string; ranking?: RankType }[] = [
   { name: 'world_boss_rank_damage_list', ranking: RankType.bossDamage },
 ];
 
-/** Who the sea god is, how he is fought, and who has done best today. */
+/** Explains the sea god and the fight, and shows the rankings of the day. */
 export class WorldBossDlg extends BaseDialog {
   innerContainer!: TabPages;
 

@@ -17,7 +17,7 @@ const SPINS = 2160;
 const BLUE_PACE = 0.001;
 const YELLOW_PACE = 0.002;
 
-/** Two wheels, one within the other: a base award and its multiple. */
+/** Two wheels, one inside the other. They select the basic award and its multiple. */
 export class WorldBossDrawDlg extends BaseDialog {
   yellowNode!: Node;
   blueNode!: Node;
@@ -27,7 +27,7 @@ export class WorldBossDrawDlg extends BaseDialog {
   closeBtn!: Button;
   light!: Node;
 
-  /** What the server has paid and the player does not have yet. */
+  /** The award, until it has been added to the player's totals. */
   private owed: { award: BossDraw['award']; totals(): Totals } | null = null;
 
   override onLoad(): void {
@@ -69,7 +69,7 @@ export class WorldBossDrawDlg extends BaseDialog {
     this.startBtn.interactable = this.closeBtn.interactable = taps;
   }
 
-  /** Turns the wheels: both stop a little short, and creep the rest together. */
+  /** Turns the wheels. Both stop a little before the target, and then move the rest of the way together. */
   onStartAction(draw: BossDraw & Offered): void {
     draw.taken = true;
     this.owed = { award: draw.award, totals: HallModel.holdTotals(draw.final) };
@@ -92,7 +92,7 @@ export class WorldBossDrawDlg extends BaseDialog {
   private payOut({ award, final }: BossDraw): void {
     this.closeBtn.interactable = this.light.active = true;
     if (!isIn('game')) return this.scheduleOnce(() => this.applyAward(true), 1);
-    // beans are celebrated at the seat, for the whole table
+    // beans are celebrated at the seat, so that all players at the table see them
     if (award.b) {
       HallModel.worldBossAward = { w: award, f: final };
       dispatchEvent(AppEvent.REQ_WORLD_BOSS_STONE_AWARD, 3);

@@ -15,9 +15,9 @@ const BLUE = 2;
 
 const claim = (): void => dispatchEvent(AppEvent.REQ_WORLD_BOSS_STONE_AWARD, 2);
 
-/** The fight at a glance: his life, the ranking, the own stones. */
+/** An overview of the fight: the boss's health, the ranking, and the player's stones. */
 export class WorldBossPanel extends Component {
-  /** The bar of each phase. */
+  /** The health bar of each phase. */
   progress: WorldBossProgress[] = [];
   count!: Label;
   arrow!: Node;
@@ -42,7 +42,7 @@ export class WorldBossPanel extends Component {
     this.arrow.angle = 180;
     this._updateListShow();
   }
-  /** Fills the panel only now, when its bars have loaded. */
+  /** Fills the panel here, because the bars aren't loaded earlier. */
   override start(): void {
     super.start();
     this.updateView();
@@ -52,7 +52,7 @@ export class WorldBossPanel extends Component {
   updateView(): void {
     const { myRank, damage, otherRank, bossHP, bossState } = GameModel.worldBossInfo;
     this.myRankInfo.updateView(myRank, AccountModel.myUserInfo.nick, damage);
-    // the own damage comes with every hit, the ranking only now and then
+    // the player's damage arrives with every hit, but the ranking only from time to time
     if (otherRank.length > 0 && otherRank !== this.rows) {
       this.rows = otherRank;
       this.scrollView.setCount(otherRank.length);
@@ -67,7 +67,10 @@ export class WorldBossPanel extends Component {
     if (row) item.get(WorldBossCell)?.updateView(row.rank, row.nick, row.damage);
   }
 
-  /** Shows the own stones: `landed` is the colour of a new one, -1 when a set is paid, nothing for those that were brought along. */
+  /**
+   * Shows the player's stones. `landed` is the colour of a new stone, or −1 after a set was paid. It is undefined for stones that
+   * the player already had.
+   */
   updateStone(landed?: number): void {
     const { stone } = GameModel.worldBossInfo;
     if (landed === undefined) for (let left = stone; left >= SET; left -= SET) claim();

@@ -1,8 +1,8 @@
 import { fadeOut, type Node, ProgressBar } from '#engine';
 
-/** The life of one phase. */
+/** The health bar of a phase. */
 export class WorldBossProgress extends ProgressBar {
-  /** Flares at the end of the bar when it shrinks. */
+  /** A light at the end of the bar. It flashes when the bar gets shorter. */
   light!: Node;
 
   override onLoad(): void {

@@ -4,7 +4,7 @@ export class WorldBossStone extends Component {
   sp!: Sprite;
   tail!: Node;
   particle!: Node;
-  /** Plays the landing in the slot. */
+  /** Played when the stone reaches its slot. */
   action!: Clips;
   flyParticle!: Node;
 

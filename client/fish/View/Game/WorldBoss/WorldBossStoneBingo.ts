@@ -2,10 +2,10 @@ import { type Clips, Component, call, type Label, type Node, type Point, random,
 import { rollUp } from '../../../Common/rollUp.ts';
 
 const TICK = 0.05;
-/** A part jumps to its end at this tick. */
+/** Number of steps after which a part is shown completely. */
 const TICKS = 10;
 
-/** Where the count stands after each part: the early parts tend to be small, so that the last one is a surprise. */
+/** The amount after each part. The first parts tend to be small, so that the last one is a surprise. */
 function partEnds(total: number, parts: number): number[] {
   const ends: number[] = [];
   let cap = 100 / parts;
@@ -19,7 +19,7 @@ function partEnds(total: number, parts: number): number[] {
   return [...ends, total];
 }
 
-/** What a set of three stones pays. */
+/** The award for a set of three stones. */
 export class WorldBossStoneBingo extends Component {
   numNode!: Label;
   stonePos: Node[] = [];
@@ -30,7 +30,7 @@ export class WorldBossStoneBingo extends Component {
     this.action.listen('finished', () => this.node.destroy());
   }
 
-  /** Where a stone's place is in the window once the view has popped up. */
+  /** Position of a stone in the window, when the view has opened. */
   getStoneWorldPos(index: number): Point {
     const place = this.stonePos[index];
     return place ? this.node.toWorld(place) : { x: 0, y: 0 };
@@ -40,7 +40,7 @@ export class WorldBossStoneBingo extends Component {
     this.numNode.text = String(amount);
   }
 
-  /** The own award: a part with each stone that lands. */
+  /** Shows this player's award. The amount grows with each stone. */
   updateAddMoney(total: number, parts: number, interval: number): void {
     const ends = partEnds(total, Math.max(2, parts));
     const rolls = ends.flatMap((end, i) => [wait(interval), call(() => this.roll(ends[i - 1] ?? 0, end, i + 1, interval))]);
@@ -55,7 +55,7 @@ export class WorldBossStoneBingo extends Component {
     this.numNode.node.run(sequence(...ticks, wait(0.1), scaleTo(0.2, 1 + 0.1 * part)));
   }
 
-  /** Another player's award, counted up in one go. */
+  /** Shows another player's award. The amount counts up without stopping. */
   updateMoney(total: number): void {
     this.initAwardNum(0);
     rollUp(this.numNode.node, { total, every: TICK, write: amount => this.initAwardNum(amount) });

@@ -6,7 +6,7 @@ import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 
-/** Counts down to the sea god. */
+/** A countdown to the sea god. */
 export class WorldBossTime extends Countdown {
   timeLabel!: Label;
 

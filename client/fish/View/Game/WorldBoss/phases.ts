@@ -5,7 +5,7 @@ export enum WorldBossState {
   kWeak = 3,
 }
 
-/** Size of the sea god, who grows with each phase after the first. */
+/** Size of the sea god in each phase after the first. */
 export const SIZES: Record<number, number> = { [WorldBossState.kViolent]: 1.25, [WorldBossState.kWeak]: 1.35 };
 
 export const bossPrefab = (name: string): string => `game/prefabVORN/worldBoss/prefab_${name}`;

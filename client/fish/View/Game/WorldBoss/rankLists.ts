@@ -11,7 +11,7 @@ import { type RankEntry, type Ranking, RankType } from '../../../Net/Web/rank/ty
 
 const folded = (amount: number): string => MoneyUtil.getCalculateMoney(Math.abs(amount));
 
-/** A line of either ranking; those of the damage ranking end with their award. */
+/** A row of a ranking. The ranking by damage also shows the award. */
 export class WorldBossRankListItem extends Component {
   icon: Sprite | null = null;
 
@@ -35,7 +35,7 @@ export abstract class WorldBossRankList extends Component {
   protected abstract type: RankType;
   private rows: RankEntry[] = [];
 
-  /** The rule button. */
+  /** Called when the player taps the button with the rules. */
   abstract onClick(): void;
 
   override start(): void {

@@ -6,7 +6,7 @@ import { FISH, FISH_FAMILIES } from '../../../Core/AppDef.ts';
 
 export const CARRIERS = [FISH.GALLEON, ...FISH_FAMILIES.thieves];
 
-/** The ships' rules, with the fish that carry rudders. */
+/** The rules for pirate ships, with the fish that carry rudders. */
 export class PirTreCallRule extends BaseDialog {
   icons: Sprite[] = [];
   names: Label[] = [];

@@ -11,7 +11,7 @@ import type { UserPanel } from '../../Rank/UserPanel.ts';
 
 const PODIUM = 3;
 
-/** The day's pirates: the bands with their prizes, the first three by name. */
+/** The daily ranking of treasure hunters. It shows the prizes for each range of ranks, and the names of the first three. */
 export class PirTreRankView extends Component {
   listNode!: List;
   userPanel!: UserPanel;

@@ -5,7 +5,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { TreasureStep } from '../../../Net/Socket/pirates/types.ts';
 
-/** Asks before a find is given up for another. */
+/** Asks whether the player wants to give up a treasure and search again. */
 export class PirTreReSeekTipDlg extends BaseDialog {
   toggle!: Toggle;
 

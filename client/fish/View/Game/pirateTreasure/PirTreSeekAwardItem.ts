@@ -4,7 +4,7 @@ import { propTitle, showProp } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { KKAWARDPROPINFO } from '../../../Core/AppDef.ts';
 
-/** What lay under one spot. */
+/** What was found at a position of the map. */
 export class PirTreSeekAwardItem extends Component {
   propIcon!: Sprite;
   propNum!: Label;

@@ -33,11 +33,11 @@ import { type Buried, bury, oneOf, PIECES, recall } from './treasureMap.ts';
 const pending = () => GameModel.treasureInfo.award ?? {};
 const isPending = (): boolean => Object.keys(pending()).length > 0;
 
-/** The treasure map: its pieces light up, and a whole one is walked and dug. */
+/** The treasure map. The player collects its pieces, and can then search for the treasure. */
 export class PirTreSeekView extends Component {
   lightMaps: Node[] = [];
   score!: Label;
-  /** Says how many pieces the map still lacks. */
+  /** The number of missing pieces. */
   hint!: Label;
   pathAni!: Clips;
   seekBtn!: Button;
@@ -116,7 +116,7 @@ export class PirTreSeekView extends Component {
     }
   }
 
-  // ---- seeking
+  // ---- searching
 
   onClicSeekTreasure(): void {
     CommonUtil.delayBtnClick(this.seekBtn, 0.5);
@@ -134,7 +134,7 @@ export class PirTreSeekView extends Component {
     this.pathAni.node.active = true;
     this.pathAni.play();
   }
-  /** The map that a find lies on is whole, though its pieces are spent. */
+  /** Shows the complete map for a treasure, although its pieces have already been used up. */
   private lay(buried: Buried): void {
     this.buried = FishStorageModel.treasureAwardList = buried;
     for (const piece of this.lightMaps) piece.active = true;
@@ -173,7 +173,7 @@ export class PirTreSeekView extends Component {
     this.sound = null;
   }
 
-  // ---- the find
+  // ---- treasure
 
   seekAwardEnd(): void {
     this.stopSound();
@@ -188,7 +188,7 @@ export class PirTreSeekView extends Component {
   }
   onClicReSeek(): void {
     if (GameModel.treasureInfo.times < 1) return prompt('探秘次数不足,快去攒宝藏图吧');
-    // a second tap would give up a find that nobody has seen
+    // a double tap would give up a treasure that the player hasn't seen yet
     CommonUtil.delayBtnClick(this.reSeekBtn, 1);
     if (FishStorageModel.showReSeekDlg) dispatchEvent(AppEvent.VIEW_OPEN_TREASURE_RESEEK_TIP);
     else dispatchEvent(AppEvent.REQ_TREASURE_MAP, { a: TreasureStep.again });
@@ -201,7 +201,7 @@ export class PirTreSeekView extends Component {
   }
 }
 
-/** Tells the page where the seeker has come to: a spot, or the end of his way. */
+/** Tells the view that the animation has reached a position of the map, or its end. */
 export class PirateSeekActionEvent extends Component {
   seekTreasureAction(event: number): void {
     const page = this.node.parent?.get(PirTreSeekView);

@@ -16,7 +16,7 @@ export interface ShipSlot {
 
 const CHOSEN = 0xfdff5d;
 
-/** The two ships to choose from. */
+/** Lets the player choose one of two ships. */
 export class PiraTreCallView extends Component {
   slots: ShipSlot[] = [];
   score!: Label;

@@ -2,10 +2,10 @@ import type { Label } from '#engine';
 import { rollUp } from '../../../Common/rollUp.ts';
 import { FishBinggo } from '../Binggo/FishBinggo.ts';
 
-/** Size of the amount. */
+/** Scale of the amount. */
 const DIGITS = 0.58;
 
-/** What a voyage has brought. */
+/** What the player has won with a pirate ship. */
 export class PirateShipBingo extends FishBinggo {
   scoreNode!: Label;
 

@@ -16,12 +16,12 @@ const PAGES: Record<ENUM_PIRTRE_TYPE, { name: string; ask(): void }> = {
   [rank]: { name: 'rank', ask: () => dispatchEvent(AppEvent.WEB_GET_TREASURE_RANK_LIST) },
 };
 
-/** Ships, treasure map and ranking. A tab only asks for its page; the answer turns to it. */
+/** Pirate ships, treasure map and ranking. A tap on a tab sends a request, and the response opens the page. */
 export class PirateTreasureDlg extends BaseDialog {
   pages!: TabPages;
   rudders!: Label;
   pieces!: Label;
-  /** Tabs that wait for their answer; only the one tapped last is still wanted. */
+  /** Tabs that are waiting for a response. Only the last one opens. */
   private asked: ENUM_PIRTRE_TYPE[] = [];
   private wanted: ENUM_PIRTRE_TYPE | null = null;
 

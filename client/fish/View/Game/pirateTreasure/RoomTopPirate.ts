@@ -13,7 +13,7 @@ import { PIECES } from './treasureMap.ts';
 
 const COOLDOWN = 5;
 
-/** The bar at the top: rudders towards the chosen ship, and the way to the treasure. */
+/** A bar at the top with the progress towards the selected ship, and a button for the treasure map. */
 export class RoomTopPirate extends Component {
   curNum!: Label;
   pirIcon!: Sprite;

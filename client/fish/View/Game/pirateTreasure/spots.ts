@@ -1,4 +1,4 @@
-/** Where the seeker digs, in the order of his way. The map is drawn from these, too. */
+/** The positions at which treasures are dug up, in this order. The picture of the map also uses them. */
 export const SPOTS = [
   { x: -286.5, y: -7.7 },
   { x: -105.9, y: -116.7 },
@@ -6,7 +6,7 @@ export const SPOTS = [
   { x: 247.8, y: 70.4 },
 ];
 
-/** The seeker's way from the shore over all spots, with a bend before each. */
+/** The path from the shore to all these positions, with a curve before each of them. */
 export const WAY = [
   { x: -336, y: -104 },
   ...SPOTS.flatMap((spot, i) => [

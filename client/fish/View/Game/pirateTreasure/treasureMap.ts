@@ -2,10 +2,10 @@ import { random } from '#engine';
 import type { AwardMap, KKAWARDPROPINFO } from '../../../Core/AppDef.ts';
 import { SPOTS } from './spots.ts';
 
-/** The pieces of a whole map. */
+/** Number of pieces in a map. */
 export const PIECES = 9;
 
-/** What lies under each spot of the map. */
+/** What is buried at each position of the map. */
 export type Buried = (KKAWARDPROPINFO | null)[];
 
 export const oneOf = <T>(list: T[]): T | undefined => list[Math.round(random() * (list.length - 1))];
@@ -18,7 +18,7 @@ export function bury(award: AwardMap): Buried {
   return spots;
 }
 
-/** Where the award was dug up, if the stored layout is still that of this award. */
+/** Restores where the award was found. If the stored positions belong to another award, it returns the props in any order. */
 export function recall(award: AwardMap, stored: Buried): Buried {
   const known = stored.filter(prop => !!prop);
   return known.length > 0 && known.every(({ key, num }) => award[key] === num) ? stored : propsOf(award);
