@@ -35,7 +35,7 @@ export function together<S extends Model[]>(...slices: S): All<S> {
   for (const slice of slices)
     for (const name of namesOf(slice)) {
       if (name in Model.prototype || name.startsWith('_')) continue;
-      if (name in whole) throw new Error(`two slices have a ${name}`);
+      if (name in whole) throw new Error(`two parts of the model have a member "${name}"`);
       const member =
         Object.getOwnPropertyDescriptor(slice, name) ?? Object.getOwnPropertyDescriptor(Object.getPrototypeOf(slice), name);
       Object.defineProperty(whole, name, {
