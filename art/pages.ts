@@ -19,8 +19,10 @@ const FAMILIES: [path: RegExp, page: string][] = [
   [/^worldBoss\/wheel_.*/, 'worldBoss-wheel'],
   // controls that only dialogs show
   [/^kit\/(?:card|frame|row|tab|toggle|check|slider|input|medal|empty|anchor|burst_blue|glow_blue|award).*/, 'kit-dialogs'],
-  // the loading screen of a room uses the bar of the start screen
-  [/^opening\/bar.*/, 'loading'],
+  // every sea shows both
+  [/^fx\/shimmer$/, 'fx-beam'],
+  // the loading screen of a room uses the bar of the start screen, and four fish
+  [/^(?:opening\/bar.*|fish\/(?:119|127|129|216))$/, 'loading'],
 ];
 
 /** A picture with more pixels than this gets its own page. */

@@ -76,6 +76,7 @@ const [song, shot, tick] = [clip('song', 60), clip('shot'), clip('tick')];
 let audio: typeof Audio;
 let touched: boolean;
 let fetched: string[];
+let whenIdle: (done: () => void) => void;
 beforeEach(async () => {
   touched = false;
   fetched = [];
@@ -93,6 +94,9 @@ beforeEach(async () => {
   };
   vi.doMock('#platform/download', () => ({ download }));
   vi.resetModules();
+  const { resources } = await import('./resources.ts');
+  whenIdle = done => done();
+  resources.whenIdle = done => whenIdle(done);
   ({ audio } = await import('./audio.ts'));
   audio.start();
 });
@@ -224,4 +228,18 @@ test('volumes stay between 0 and 1, even if the stored value is wrong', () => {
     return audio.musicVolume;
   };
   expect([0.5, -1, 7, Number.NaN].map(set)).toEqual([0.5, 0, 1, 0]);
+});
+
+test('music is downloaded after the pictures, and not at all if it has ended by then', async () => {
+  const waiting: (() => void)[] = [];
+  whenIdle = done => void waiting.push(done);
+  await touch();
+  audio.playMusic(clip('hall', 60));
+  audio.playMusic(song);
+  audio.playEffect(shot);
+  await settle();
+  expect(fetched).toEqual(['shot']);
+  for (const idle of waiting) idle();
+  await settle();
+  expect(fetched).toEqual(['shot', 'song']);
 });

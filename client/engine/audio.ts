@@ -32,11 +32,22 @@ let lastId = 0;
 const buffers = new Map<string, Promise<AudioBuffer | null>>();
 const decoded = new Map<string, AudioBuffer>();
 
+/** Ends the download of music that is no longer played. */
+let musicLoad: AbortController | null = null;
+
+/** Music is large, so it waits until the pictures of the scene are there. */
+async function fetchClip(clip: Sound): Promise<ArrayBuffer> {
+  if (clip.seconds < LONG) return (await download(clip.address)).arrayBuffer();
+  const { signal } = (musicLoad = new AbortController());
+  await new Promise<void>(resources.whenIdle);
+  if (signal.aborted) throw signal.reason;
+  return (await download(clip.address, { signal })).arrayBuffer();
+}
+
 function buffer(clip: Sound): Promise<AudioBuffer | null> {
   let known = buffers.get(clip.path);
   if (!known) {
-    known = download(clip.address)
-      .then(file => file.arrayBuffer())
+    known = fetchClip(clip)
       .then(bytes => context!.decodeAudioData(bytes))
       .then(sound => {
         // the music may have been stopped while it was decoded
@@ -44,8 +55,10 @@ function buffer(clip: Sound): Promise<AudioBuffer | null> {
         return sound;
       })
       .catch((error: Error) => {
-        log(`audio: ${clip.path} failed (${error.message})`);
-        buffers.delete(clip.path);
+        if (buffers.get(clip.path) === known) {
+          log(`audio: ${clip.path} failed (${error.message})`);
+          buffers.delete(clip.path);
+        }
         return null;
       });
     buffers.set(clip.path, known);
@@ -106,6 +119,7 @@ function endMusic(old: Voice): void {
   if (seconds < LONG || music?.clip.path === path) return;
   decoded.delete(path);
   buffers.delete(path);
+  musicLoad?.abort();
 }
 
 const level = (value: number): number => (value > 0 ? Math.min(1, value) : 0);

@@ -7,6 +7,7 @@ import { pixi } from './gfx.ts';
 import { loop } from './loop.ts';
 import type { Node } from './node.ts';
 import { Prefab } from './prefab.ts';
+import { timers } from './scheduler.ts';
 import { unused } from './upkeep.ts';
 
 export type Kind = 'prefab' | 'picture' | 'atlas' | 'armature' | 'particles' | 'sound' | 'bitmapFont' | 'font' | 'json' | 'raw';
@@ -90,20 +91,12 @@ function addPictures(table: PictureTable): void {
   }
 }
 
-/** Number of modules that are being loaded. */
-let underWay = 0;
-
 async function moduleOf(path: string): Promise<Module> {
   const known = arrived.get(path);
   if (known) return known;
-  underWay++;
-  try {
-    const loaded = await code.import(modules.get(path)!);
-    arrived.set(path, loaded);
-    return loaded;
-  } finally {
-    underWay--;
-  }
+  const loaded = await code.import(modules.get(path)!);
+  arrived.set(path, loaded);
+  return loaded;
 }
 
 /** Loads several pages at the same time and reports the first error. */
@@ -381,9 +374,19 @@ export const resources = {
     const p = normalise(path);
     return kind === 'sound' ? p in sounds : { picture: frames, atlas: atlases }[kind].has(p);
   },
-  /** True while modules or pictures are loading. */
+  /** True while scripts or pictures are loading. */
   get busy(): boolean {
-    return underWay > 0 || [...pages.values()].some(p => p.state === 'loading');
+    return code.isLoading() || [...pages.values()].some(p => p.state === 'loading');
+  },
+  /** Calls back when nothing has been loading for a moment, for large files that are not urgent. */
+  whenIdle(done: () => void): void {
+    let idle = 0;
+    const look = (): void => {
+      idle = resources.busy ? 0 : idle + 1;
+      if (idle < 2) timers.after(300, look);
+      else done();
+    };
+    timers.after(300, look);
   },
   /** The paths of all modules, for tools. */
   modulePaths: (): string[] => [...modules.keys()],

@@ -14,7 +14,6 @@ beforeEach(() => {
   bootMain();
   loads = new Map();
   vi.spyOn(resources, 'load').mockImplementation((path, _, done, progress) => void loads.set(path, { done, progress }));
-  vi.spyOn(resources, 'fetch').mockImplementation((_, done) => void loads.set('seas', { done }));
   GameConfig.fishConfig = { 119: { res: 119 }, 405: { res: 405 } } as never;
   loading = new LoadingScene();
   loading.percent = new Node().addComponent(new Label());
@@ -43,18 +42,29 @@ test('the progress never runs ahead of the files, and the room opens when sea, f
   advance(1000);
   expect(shown()).toEqual(['加载0%', -300]);
   loads.get(ROOM)!.progress!(1, 4);
-  expect(shown()).toEqual(['加载5%', -270]);
+  expect(shown()).toEqual(['加载8%', -252]);
   finish(ROOM);
   finish(SCENE);
   advance(3000);
-  expect(shown()).toEqual(['加载20%', -180]);
+  expect(shown()).toEqual(['加载33%', -102]);
   const last = 'game/prefabVORN/fishs/fish119';
   finishOthers(last);
-  expect([...shown(), heard.length]).toEqual(['加载80%', 180, 0]);
+  expect([...shown(), heard.length]).toEqual(['加载66%', 96, 0]);
   // the room loads failed files again
   finish(last, new Error('offline'));
   expect([...shown(), heard]).toEqual(['加载100%', 300, [['EVT_SCENE_CHANGE', 'game']]]);
   expect(loads.has('game/prefabVORN/fishs/fish405')).toBe(false);
+});
+
+test('a file that never arrives does not keep the player out of a room whose table is loaded', () => {
+  const heard = hear('EVT_SCENE_CHANGE');
+  advance(20_000);
+  finish(ROOM);
+  finish(SCENE);
+  advance(9900);
+  expect(heard).toEqual([]);
+  advance(200);
+  expect(heard).toEqual([['EVT_SCENE_CHANGE', 'game']]);
 });
 
 test('a fast load still takes 2 s', () => {

@@ -30,25 +30,28 @@ import { HallModel } from './Models/HallModel.ts';
 const SHORTEST = 2;
 /** Fish pictures from 400 are bosses and golden fish. They aren't loaded here, because none of them appears at once. */
 const BOSSES = 4;
-/** The background of each map. */
-const SEAS = ['harbour', 'wreck', 'ruins', 'abyss'];
+/** Seconds to wait for everything else once the table itself is loaded. The room loads what is missing. */
+const PATIENCE = 10;
 
 type Need = [path: string, kind: Kind];
 
-/** The files that a room shows first, besides the table itself. They are divided into parts of similar size. */
-function firstSight(home: number): Need[][] {
+/** The files that a room shows first, besides the table itself, in the order of loading. The fish come last. */
+function firstSight(): Need[][] {
+  const rooms = GameModel.isTeamRoom ? HallModel.teamRoomList : HallModel.roomList;
+  const home = rooms.findIndex(room => room.room_id === HallModel.myRoomInfo?.room_id) + 1;
+  const sea: Need[] = home ? [[`game/bgVORN/sea${home}`, 'prefab']] : [];
   const arts = new Set(Object.values(GameConfig.fishConfig).map(row => row.res));
   return [
-    home ? [[`game/bgVORN/sea${home}`, 'prefab']] : [],
-    // one file contains all paths
-    [['game/dataVORN/path/path601', 'json']],
-    [...arts].filter(art => art / 100 < BOSSES).map((art): Need => [`game/prefabVORN/fishs/fish${art}`, 'prefab']),
     [
+      ...sea,
       [cannonPath(1), 'prefab'],
       [bulletPath(1), 'prefab'],
       ['game/roleVORN/fish_role', 'atlas'],
       ...DRAWERS.map(([, path]): Need => [path, 'prefab']),
+      // one file contains all paths
+      ['game/dataVORN/path/path601', 'json'],
     ],
+    [...arts].filter(art => art / 100 < BOSSES).map(art => [`game/prefabVORN/fishs/fish${art}`, 'prefab']),
   ];
 }
 
@@ -72,6 +75,7 @@ export class LoadingScene extends Component {
   private _realProgress = 0;
   /** Progress of each part, from 0 to 1. The first part is the table. */
   private _parts = [0];
+  private _needs: Need[][] = [];
   private _preloaded = false;
   private _startX = 0;
 
@@ -95,7 +99,10 @@ export class LoadingScene extends Component {
     this.refresh();
   }
 
+  /** The table comes first: on a slow connection, the player would lose the seat while other files take its bandwidth. */
   private loadGamePrefab(): void {
+    this._needs = firstSight();
+    this._parts = [0, ...this._needs.map(() => 0)];
     const progress = (done: number, total: number): void => this.arrive(0, total === 0 ? 1 : Math.min(done / total, 1));
     const arrived = (error: Error | null, prefab?: Prefab): void => {
       if (error) return this.giveUp(error);
@@ -103,34 +110,31 @@ export class LoadingScene extends Component {
       this.loadGameScene();
     };
     resources.load<Prefab>(PREFAB.GAME, 'prefab', arrived, progress);
-    this.loadFirstSight();
-  }
-  /** Loads the files that the room shows first. Errors are ignored, because the room tries again. */
-  private loadFirstSight(): void {
-    const rooms = GameModel.isTeamRoom ? HallModel.teamRoomList : HallModel.roomList;
-    const home = rooms.findIndex(room => room.room_id === HallModel.myRoomInfo?.room_id) + 1;
-    for (const needs of firstSight(home)) {
-      if (!needs.length) continue;
-      const part = this._parts.push(0) - 1;
-      let left = needs.length;
-      for (const [path, kind] of needs)
-        resources.load(path, kind, (_, asset) => {
-          if (asset instanceof Prefab) asset.stayWith(this.node);
-          this.arrive(part, 1 - --left / needs.length);
-        });
-    }
-    // the table may have changed to another background, which only the server knows
-    const part = this._parts.push(0) - 1;
-    const pictures = SEAS.flatMap(sea => ['far', 'middle', 'near', 'plant'].map(layer => `sea/${sea}/${layer}`));
-    resources.fetch(pictures, () => this.arrive(part, 1));
   }
   private loadGameScene(): void {
     scene.preload('game', null, error => {
       if (error) return this.giveUp(error);
+      if (!isValid(this)) return;
       // a prefab that is already loaded doesn't report any progress
       this._preloaded = true;
       this.arrive(0, 1);
+      this.loadPart(0);
+      this.scheduleOnce(this.stopWaiting, PATIENCE);
     });
+  }
+  private loadPart(index: number): void {
+    const needs = this._needs[index] ?? [];
+    let left = needs.length;
+    for (const [path, kind] of needs)
+      resources.load(path, kind, (_, asset) => {
+        if (!isValid(this)) return;
+        if (asset instanceof Prefab) asset.stayWith(this.node);
+        this.arrive(index + 1, 1 - --left / needs.length);
+        if (!left) this.loadPart(index + 1);
+      });
+  }
+  private stopWaiting(): void {
+    for (const part of this._parts.keys()) this.arrive(part, 1);
   }
   private arrive(part: number, share: number): void {
     this._parts[part] = Math.max(this._parts[part], share);

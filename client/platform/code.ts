@@ -4,6 +4,8 @@ import { surroundings } from './surroundings.ts';
 import { guard } from './turn.ts';
 
 let spoiled = false;
+/** Number of imports in progress. */
+let loading = 0;
 /** Scripts that got no response. An import can't be aborted, and the browser doesn't send a second request. */
 const unanswered = new WeakSet<() => Promise<unknown>>();
 
@@ -26,20 +28,30 @@ async function inTime<T>(load: () => Promise<T>): Promise<T> {
   }
 }
 
+async function importNow<T>(load: () => Promise<T>): Promise<T> {
+  const { site } = surroundings;
+  if (site?.offline() && !(await site.answers())) throw new Error('offline');
+  try {
+    // without a site, all files are local
+    return await (site ? inTime(load) : load());
+  } catch (error) {
+    spoiled = true;
+    throw error;
+  }
+}
+
 /** Loads scripts on demand. After a failed import, a browser never tries the same file again until the page is reloaded. */
 export const code = {
   /** Fails immediately while there is no network, so that the import can still succeed later. */
   async import<T>(load: () => Promise<T>): Promise<T> {
-    const { site } = surroundings;
-    if (site?.offline() && !(await site.answers())) throw new Error('offline');
+    loading++;
     try {
-      // without a site, all files are local
-      return await (site ? inTime(load) : load());
-    } catch (error) {
-      spoiled = true;
-      throw error;
+      return await importNow(load);
+    } finally {
+      loading--;
     }
   },
+  isLoading: (): boolean => loading > 0,
 
   /** Whether an import has failed since the page was loaded. */
   isSpoiled: (): boolean => spoiled,

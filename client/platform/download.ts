@@ -28,7 +28,8 @@ export function watchSilence(lost: () => void, patience = PATIENCE): () => void 
 /** Downloads a whole file. A request without a response is aborted, since the browser lets the next one for this file wait for it. */
 export async function download(address: string, how: RequestInit = {}): Promise<Blob> {
   const hung = new AbortController();
-  const stop = watchSilence(() => hung.abort());
+  const stop = watchSilence(() => hung.abort(new Error(`no data for ${PATIENCE} s`)));
+  how.signal?.addEventListener('abort', () => hung.abort());
   try {
     const answer = await fetch(address, { ...how, signal: hung.signal });
     if (!answer.ok) throw new Error(`status ${answer.status}`);
@@ -40,7 +41,7 @@ export async function download(address: string, how: RequestInit = {}): Promise<
     }
     return new Blob(parts, { type: answer.headers.get('Content-Type') ?? '' });
   } catch (error) {
-    throw hung.signal.aborted ? new Error(`no data for ${PATIENCE} s`) : error;
+    throw hung.signal.aborted ? hung.signal.reason : error;
   } finally {
     stop();
   }

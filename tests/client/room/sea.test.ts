@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Circle } from '#engine';
+import { Circle, resources } from '#engine';
+import { expectFault } from '#engine/testing';
 import { SKILL_ID } from '#fish/Core/AppDef';
 import { FishEntity } from '#fish/FishEntity';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
@@ -56,6 +57,17 @@ test('a wave of fish is announced, then fills the field', async () => {
   // about fifty normal fish also come and go meanwhile
   const before = new Set(inView());
   await player.until(() => inView().filter(fish => !before.has(fish)).length > 70, 30);
+});
+
+test('a sea that failed to load comes as soon as it can be loaded', async () => {
+  const { load } = resources;
+  resources.load = (path, kind, done) => load(path.includes('bgVORN') ? 'nowhere' : path, kind, done);
+  for (let attempt = 0; attempt < 2; attempt++) expectFault(/nowhere/);
+  player.dev('scene');
+  player.pass(5000);
+  expect(player.find('prefab_switch_scene_wave')).toBeNull();
+  resources.load = load;
+  await player.until(() => player.find('prefab_switch_scene_wave'), 4);
 });
 
 async function switchAutoFireOn(): Promise<void> {

@@ -36,6 +36,12 @@ const AHEAD = 80;
 
 /** Maximum time for loading the background, in seconds. After that, the room is shown without it. */
 const PATIENCE = 4;
+/** Seconds after which a sea that failed to load is tried again. */
+const PAUSE = 3;
+
+const PICTURES = ['harbour', 'wreck', 'ruins', 'abyss'].flatMap(sea =>
+  ['far', 'middle', 'near', 'plant'].map(layer => `sea/${sea}/${layer}`),
+);
 
 /** The background behind the fish, and the transitions between two backgrounds. */
 export class Backdrop extends Component {
@@ -65,6 +71,8 @@ export class Backdrop extends Component {
       this.closeBossScene(false);
       this.put(sea);
       this.uncover();
+      // the table moves on to the other seas
+      resources.whenIdle(() => this.node.valid && resources.fetch(PICTURES, () => {}));
     });
   }
   private uncover(): void {
@@ -109,9 +117,14 @@ export class Backdrop extends Component {
   private load(map: number, done: (sea: Node) => void): void {
     const mine = this.loads.next();
     resources.load<Prefab>(`game/bgVORN/sea${map}`, 'prefab', (error, prefab) => {
-      if (error || !prefab) log(`resources: ${error?.message}`);
+      if (error) log(`resources: ${error.message}`);
+      if (!prefab) this.tryAgain(mine, () => this.load(map, done));
       else if (mine.current && this.node.valid) done(instantiate(prefab));
     });
+  }
+  /** Until it works, or the table moves on. */
+  private tryAgain(mine: { current: boolean }, load: () => void): void {
+    if (this.node.valid) this.scheduleOnce(() => mine.current && load(), PAUSE);
   }
   private put(sea: Node): void {
     this.bgSprite.destroyChildren();
@@ -156,7 +169,7 @@ export class Backdrop extends Component {
 
   private switchBossScene(animate = true): void {
     const mine = this.loads.next();
-    CommonUtil.loadPrefab(PREFAB.WORLD_BOSS_SCENE, prefab => {
+    const show = (prefab: Prefab): void => {
       if (!mine.current || !this.node.valid) return;
       this.closeBossScene(false);
       const temple = instantiate(prefab);
@@ -171,7 +184,9 @@ export class Backdrop extends Component {
       );
       temple.opacity = 0;
       temple.run(sequence(wait(2), fadeIn(1), call(begin)));
-    });
+    };
+    const failed = (): void => this.tryAgain(mine, () => this.switchBossScene(animate));
+    CommonUtil.loadPrefab(PREFAB.WORLD_BOSS_SCENE, show, false, failed);
   }
   /** Removes the temple. With `animate`, the view moves up to the sea above it. */
   private closeBossScene(animate = true): void {
