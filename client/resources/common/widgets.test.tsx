@@ -73,7 +73,8 @@ describe('award pop-up', () => {
     expect([popUp(), GameModel.awardTaskInfo]).toEqual([null, null]);
   });
 
-  test('goes on taking taps for a moment after its page or its time has ended by itself', () => {
+  test('goes on taking taps and the back key for a moment after its page or its time has ended by itself', () => {
+    const backs = hear('EVT_PHYSICAL_BACK');
     const below = layer.add(<node width={1280} height={720} x={640} y={360} />);
     const taps = vi.fn();
     below.on('start', taps);
@@ -82,11 +83,14 @@ describe('award pop-up', () => {
     tap(below);
     expect(popUp()).not.toBeNull();
     while (popUp()) advance(20);
-    tap(below);
-    expect(taps).not.toHaveBeenCalled();
+    const act = () => {
+      tap(below);
+      DialogManager.popDialog();
+      return [taps.mock.calls.length, backs.length];
+    };
+    expect(act()).toEqual([0, 0]);
     advance(300);
-    tap(below);
-    expect(taps).toHaveBeenCalledOnce();
+    expect(act()).toEqual([1, 1]);
   });
 
   test('starts its timer when the pictures have loaded', () => {

@@ -1,7 +1,7 @@
 import { type Label, now, type Toggle } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
+import { BlockingView } from '#main/Common/BlockingView';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { BlockingView } from '../../Common/BlockingView.ts';
 import { openShop } from '../../Common/entrances.ts';
 import { ENUM_SHOP_TYPE, ENYM_INNER_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';

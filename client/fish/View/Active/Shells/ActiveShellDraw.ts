@@ -1,8 +1,8 @@
 import { call, curve, ease, moveBy, moveTo, type Node, removeSelf, sequence, wait } from '#engine';
+import { BlockingView } from '#main/Common/BlockingView';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
-import { BlockingView } from '../../../Common/BlockingView.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';

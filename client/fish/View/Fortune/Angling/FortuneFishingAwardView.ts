@@ -1,8 +1,8 @@
 import { contains, type TouchEvent } from '#engine';
+import { BlockingView } from '#main/Common/BlockingView';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import type { AwardReveal } from '../../../Common/Awards/AwardReveal.ts';
-import { BlockingView } from '../../../Common/BlockingView.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_GET_PROPS } from '../../../Core/AppRes.ts';
 import type { Hooked } from '../../../Net/Web/fortune/types.ts';

@@ -1,7 +1,7 @@
 import { instantiate, isValid, type Node, type Prefab, resources } from '#engine';
+import { BlockingView } from '#main/Common/BlockingView';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
-import { BlockingView } from '../../../Common/BlockingView.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { LeaveUpAwardItem } from './LeaveUpAwardItem.ts';

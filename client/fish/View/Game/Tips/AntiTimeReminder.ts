@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
+import { BlockingView } from '#main/Common/BlockingView';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { BlockingView } from '../../../Common/BlockingView.ts';
 import type { KKANTILIMITINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';

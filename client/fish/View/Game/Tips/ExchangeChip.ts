@@ -1,10 +1,10 @@
 import { type Button, instantiate, isValid, type Label, type Node, type Slider } from '#engine';
+import { BlockingView } from '#main/Common/BlockingView';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
-import { BlockingView } from '../../../Common/BlockingView.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';

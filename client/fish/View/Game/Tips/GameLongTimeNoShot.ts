@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
+import { BlockingView } from '#main/Common/BlockingView';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { BlockingView } from '../../../Common/BlockingView.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
 /** Tells an inactive player that the seat is lost. The only button leads to the hall. */

@@ -1,5 +1,5 @@
 import { Component, swallowTouches } from '#engine';
-import { DialogManager } from '#main/DialogManager';
+import { DialogManager } from '../DialogManager.ts';
 
 /**
  * A view that can only be closed with its own buttons. It also blocks the back key, which would open the exit dialog below it.
