@@ -8,6 +8,7 @@ import { prompt } from './prompt.ts';
 
 /** Cancels a change to another room, so that the player stays in the hall. */
 export function stayInHall(): void {
+  HallModel.wayOutLost = false;
   HallModel.silentChangeScene = false;
   HallModel.resetGoToRoom();
 }

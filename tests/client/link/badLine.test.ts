@@ -15,7 +15,7 @@ import { call } from '#server/caller';
 import { payOrder } from '#server/shop/pay';
 import { SEA } from '../support/atTable.ts';
 import { spoil } from '../support/backstage.ts';
-import { press, sees } from '../support/player.ts';
+import { press, sees, unplug } from '../support/player.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 /** Tests lost responses. The server may still have processed the request. */
@@ -159,6 +159,23 @@ test.each([
 test.each([
   ['the game has caught up', () => {}],
   ['the player taps the button', () => press('确认')],
+  [
+    'the player taps the button while the game is already asking',
+    async () => {
+      spoil(me.game, '/smallgame/refresh', 'slow', 500, 2);
+      await me.wait(0.8);
+      press('确认');
+    },
+  ],
+  [
+    'the game has given up the link',
+    async () => {
+      const restore = unplug();
+      me.game.world.links.get(me.id)!.drop();
+      await me.until(() => scene.name === 'hall', 20);
+      restore();
+    },
+  ],
 ])('a player whose way out of a room got no answer is in the hall once %s', async (_, act) => {
   await me.enter(1100);
   const exits = me.hear('NTF_QUIT_GAME');
@@ -166,7 +183,7 @@ test.each([
   spoil(me.game, '/smallgame/refresh', 'lost');
   dispatchEvent('REQ_QUIT_GAME');
   await me.see('网络连接错误, 请切换网络重试');
-  act();
+  await act();
   await me.until(() => scene.name === 'hall');
   await me.wait(5);
   expect([exits.length, changes.length, sees('网络连接错误, 请切换网络重试')]).toEqual([0, 1, false]);

@@ -21,7 +21,12 @@ import type { MoneyTotals } from './types.ts';
 import { parseUser, storeMoney } from './userRecord.ts';
 
 const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
-const askAgain = (): void => dispatchEvent(AppEvent.EVT_GET_USER_INFO);
+/** Only one response may lead out of the room: this one, or the one that the game gets by itself after a connection error. */
+function askAgain(): void {
+  if (!HallModel.wayOutLost) return;
+  HallModel.wayOutLost = false;
+  dispatchEvent(AppEvent.EVT_GET_USER_INFO);
+}
 
 /** Continues after the player has left a room: in the hall, or in another room that the player has chosen. */
 function goOn(): void {
