@@ -49,6 +49,15 @@ test('the three last accounts are remembered in order, and a password is deleted
   expect([model.hasRecordLogin(), ids(model), safe()]).toEqual([false, [4], ['secret4']]);
 });
 
+test('two windows keep the accounts of both', () => {
+  const [first, second] = [new Model(), new Model()];
+  first.saveRecordAccountInfo(account(1));
+  second.saveRecordAccountInfo(account(2));
+  expect(new Model().getRecordAccountInfo()).toEqual([account(2), account(1)]);
+  first.removeRecordAccountInfo(1);
+  expect(new Model().getRecordAccountInfo()).toEqual([account(2)]);
+});
+
 test('plain-text passwords of earlier versions are moved to the credential store and still work', () => {
   stored.set('RECORD_USER_NAME', '"name7"');
   stored.set('RECORD_USER_PASS', '"secret7"');

@@ -14,9 +14,14 @@ class Stored<T> {
     private readonly written: (value: T) => unknown = value => value,
   ) {
     this.held = otherwise;
-    const found = read(key);
-    if (found !== null && typeof found === typeof otherwise) this.held = found;
-    else this.value = otherwise;
+    if (!this.load()) this.value = otherwise;
+  }
+  /** Reads the stored value. Returns false if there is none, or a damaged one. */
+  load(): boolean {
+    const found = read(this.key);
+    const usable = found !== null && typeof found === typeof this.held;
+    if (usable) this.held = found;
+    return usable;
   }
   get value(): T {
     return this.held;
@@ -99,7 +104,10 @@ class StoredState extends Model {
     const exposed = accounts.filter(({ password }) => password);
     for (const { userId, password } of exposed) keep(ofAccount(userId), password);
     if (exposed.length) this.saveAccountInfo();
-    for (const account of accounts) account.password = credentials.get(ofAccount(account.userId)) ?? '';
+    this.loadPasswords();
+  }
+  private loadPasswords(): void {
+    for (const account of this.getRecordAccountInfo()) account.password = credentials.get(ofAccount(account.userId)) ?? '';
   }
 
   keyValid = (key: string): boolean => !!store.get(key);
@@ -183,8 +191,15 @@ class StoredState extends Model {
   /** @unused */
   hasAccountInfoByName = (userName: string): boolean => !!this.getAccountInfoByName(userName);
 
+  /** Another window may have changed the list. */
+  private loadAccounts(): void {
+    this._accounts.load();
+    this.dropDamagedAccounts();
+    this.loadPasswords();
+  }
   /** Adds the account at the front. If there are three others already, the second of them is removed. */
   saveRecordAccountInfo(account: KKACCOUNTINFO): void {
+    this.loadAccounts();
     const others = this._accounts.value.filter(({ userId }) => userId !== account.userId);
     if (others.length === MOST_ACCOUNTS) for (const { userId } of others.splice(1, 1)) keep(ofAccount(userId), '');
     keep(ofAccount(account.userId), account.password);
@@ -194,6 +209,7 @@ class StoredState extends Model {
     this._accounts.save();
   }
   removeRecordAccountInfo(userId: number): void {
+    this.loadAccounts();
     const dropped = this.getRecordAccountInfo().filter(a => a.userId === userId);
     if (!dropped.length) return;
     if (dropped.some(({ userName }) => userName === this.getRecordUserName())) this.clearRecordLogin();
