@@ -23,7 +23,7 @@ export type Page = (world: World, query: URLSearchParams, posted?: URLSearchPara
 export const escaped = (text: string): string => text.replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`);
 
 /** A click into a page inside the game takes the keys from the game, which then hears of the back key only from here. */
-const ON_KEY = "if (event.key === 'Escape') parent.postMessage('tamsu://back', '*')";
+const ON_KEY = "if (event.key === 'Escape' && !event.isComposing) parent.postMessage('tamsu://back', '*')";
 
 export const page = (title: string, body: string) => `<!doctype html>
 <html lang="zh-CN" onkeydown="${ON_KEY}"><meta charset="utf-8"><meta name="viewport" content="width=device-width">

@@ -195,8 +195,11 @@ test('Escape closes the page of an order, also after a click into it has taken t
   const { address, events } = frames.pages[0];
   const { pathname, search } = new URL(address);
   const [, script] = me.game.http(pathname, 'GET', search.slice(1), '').text.match(/onkeydown="(.*?)"/)!;
-  const press = (key: string) => new Function('event', 'parent', script)({ key }, { postMessage: events.message });
+  const press = (key: string, more = {}) =>
+    new Function('event', 'parent', script)({ key, ...more }, { postMessage: events.message });
   press('a');
+  // Escape also drops what an input method has not written yet
+  press('Escape', { isComposing: true });
   await me.wait(1);
   expect(frames.pages.length).toBe(1);
   press('Escape');
