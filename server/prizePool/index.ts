@@ -25,18 +25,27 @@ import type { World } from '../world.ts';
  * chances are worth exactly this tenth, so members win as much as others on average. Guests are always members.
  */
 
-/** Minimum amount of the pool. The server fills it up, so that a grand prize is never too small. */
-const FLOOR = 500_000_000;
+/**
+ * A prize can take the pool below this amount. The server then fills it up again, so slowly that players see what the prize has
+ * taken. Meanwhile, a grand prize is not smaller, because it has a minimum of its own.
+ */
+const FULL = 500_000_000;
+/** Chips that the server adds in a millisecond. The largest grand prize is back after about a quarter of an hour. */
+const REFILL = 50;
 const TICKETS = 0.1;
 /** Chances of the grand, second and third prize, for each point of a fish's score. */
 const CHANCES = [0.002, 0.025, 0.35].map(perMille => perMille / 1000);
 const RECORDS = 50;
 
-const pool = shared('prizePool', () => ({ chips: FLOOR }));
+/** The amount after the last change, and the time of that change. */
+const pool = shared('prizePool', () => ({ chips: FULL, at: 0 }));
 const winners = shared('poolWinners', () => ({ wins: [] as Win[] }));
 const member = personal('poolMember', () => ({ joined: false, wins: [] as Win[] }));
 
-export const poolChips = (world: World): number => Math.max(FLOOR, pool(world).chips);
+export function poolChips(world: World): number {
+  const { chips, at } = pool(world);
+  return Math.max(chips, Math.min(FULL, chips + REFILL * (world.time() - at)));
+}
 
 const hasPool = ({ room }: Table): boolean => room.id === ENUM_ROOM_ID.DEEP_SEA_ADVENTURE;
 const takesPart = (world: Tables, { table, seat }: Place): boolean =>
@@ -44,7 +53,8 @@ const takesPart = (world: Tables, { table, seat }: Place): boolean =>
 const ticketsFor = (fish: Fish, unit: number): number => (isGolden(fish) ? Math.floor(fish.worth * unit * TICKETS) : 0);
 
 function changePool(world: Tables, by: number): void {
-  const chip = (pool(world.ctx).chips = Math.max(FLOOR, poolChips(world.ctx) + by));
+  const chip = Math.max(0, poolChips(world.ctx) + by);
+  Object.assign(pool(world.ctx), { chips: chip, at: world.ctx.time() });
   for (const table of world.tables.filter(hasPool))
     tell(world, table, Id.MSGID_FISH_GAME_PPCHIP_CHG, { chip } satisfies PoolChips);
 }

@@ -55,7 +55,7 @@ test.each([1, 3])('with power %i, prizes have the published chances and are take
     fireAt(FISH.GOLDEN_DRAGON);
     const prize = game.take().find(({ id }) => id === Id.MSGID_FISH_GAME_PP_AWARD)?.data;
     if (prize) prizes[prize.plevel - 1]++;
-    expect(poolChips(game.ctx)).toBe(Math.max(500_000_000, before + 50_000 * power - (prize?.pchip ?? 0)));
+    expect(poolChips(game.ctx)).toBe(before + 50_000 * power - (prize?.pchip ?? 0));
   }
   for (const [level, perMille] of [0.002, 0.025, 0.35].entries()) {
     const due = (catches * 500 * power * perMille) / 1000;
@@ -63,7 +63,7 @@ test.each([1, 3])('with power %i, prizes have the published chances and are take
   }
 });
 
-test('golden fish of guests change the pool, and a grand prize is the announced part of it', () => {
+test('golden fish of guests change the pool, and a grand prize takes the announced part of it until the server has filled it up', () => {
   const { game } = member(1102);
   const [table] = game.rooms.world.tables;
   const shown = () =>
@@ -84,5 +84,8 @@ test('golden fish of guests change the pool, and a grand prize is the announced 
   const before = poolChips(game.ctx);
   runCommand(game.ctx, 'pool-prize', { user: '1', level: '1' });
   const { pchip } = game.take().find(({ id }) => id === Id.MSGID_FISH_GAME_PP_AWARD)!.data;
-  expect(pchip).toBe(Math.floor(before / 10));
+  expect([pchip, poolChips(game.ctx)]).toEqual([Math.floor(before / 10), before - pchip]);
+  table!.seats.fill(undefined);
+  game.pass(20 * 60_000);
+  expect(poolChips(game.ctx)).toBe(500_000_000);
 });
