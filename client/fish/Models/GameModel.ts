@@ -115,6 +115,8 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   teamRoomDetail = new KKTEAMDETAILINFO();
   antiTimeLimitInfo = new KKANTILIMITINFO();
   worldBossTicket = 0;
+  /** Whether the latest fight with the sea god has ended with his escape. */
+  worldBossEscaped = false;
   redPacketInfo = new KKREDPACKETINFO();
   redPacketLayerInfo: { packet?: { rp: number } } | null = null;
   pointLotteryInfo = new KKPOINTLOTTERYINFO();

@@ -14,6 +14,7 @@ import { BASES, MULTIPLES } from '#server/boss/draw';
 import { fightOf, HOME } from '#server/boss/fight';
 import { godOf } from '#server/boss/temple';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { shownTo } from '../support/player.ts';
 
 const PANEL = 'prefab_world_boss_panel';
 const DRAW = 'prefab_game_world_boss_draw_dlg';
@@ -68,6 +69,7 @@ test.each([0, 2])('a player at seat %i fights the sea god through all phases, ge
 
   player.dev('boss-damage', { amount: 1_234_567 });
   const damage = fight.fighters.get(player.id)!.damage;
+  await shownTo(player, '海神被击败了！', 1);
   await shows(player, 'prefab_world_boss_damage');
   player.pass(8000);
   expect(actor(player)).toBeUndefined();
@@ -154,6 +156,7 @@ test('a player who joins later sees the current state, can exchange old stones, 
 
   player.dev('boss-end', { beaten: 0 });
   await shows(player, 'prefab_world_boss_fail_bingo', 1);
+  await shownTo(player, '时间到了，海神逃走了！', 1);
   expect(player.texts(player.find(PANEL)!)).toContain('x0');
 });
 

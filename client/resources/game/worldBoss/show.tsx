@@ -56,7 +56,7 @@ export const Verdict = ({ name, won }: { name: string; won: boolean }) => {
       {won && <Glow frame="kit/burst" y={50} scale={1.5} spin={20} />}
       <Sprite frame="worldBoss/bust" y={100} color={won ? 0xffffff : 0x8c9cc8} />
       <Winged y={-70} width={760} height={120} />
-      <Sprite name="word" frame={`worldBoss/word_${won ? 'succeed' : 'fail'}`} />
+      <Sprite name="word" frame={`worldBoss/word_${won ? 'succeed' : 'fail'}`} ref={s => (bingo.word = s)} />
     </Show>
   );
 };

@@ -1,5 +1,6 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { prompt } from '../../../Common/prompt.ts';
 import { KKWORLDBOSSPANELINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -30,7 +31,15 @@ function payStones(u: number, won?: Amounts, totals?: Amounts): void {
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, u);
 }
 
+/** His last life has just arrived. A player who comes back after the fight has not seen it, and is told nothing. */
+function tellEnd(): void {
+  const { bossHP } = GameModel.worldBossInfo;
+  GameModel.worldBossEscaped = bossHP.some(([, left]) => left > 0);
+  if (bossHP.length) prompt(GameModel.worldBossEscaped ? '时间到了，海神逃走了！' : '海神被击败了！', { second: 2.5 });
+}
+
 function endFight(fishId: number, damage: number, tickets = 0): void {
+  tellEnd();
   dispatchEvent(AppEvent.REMOVE_WORLD_BOSS, fishId);
   GameModel.worldBossTicket = tickets;
   if (damage > 0) dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_DAMAGE_BINGO, damage);

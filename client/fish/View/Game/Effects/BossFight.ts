@@ -21,7 +21,7 @@ import { WorldBossDamageBingo } from '../WorldBoss/WorldBossDamageBingo.ts';
 import { WorldBossStone } from '../WorldBoss/WorldBossStone.ts';
 import { WorldBossStoneBingo } from '../WorldBoss/WorldBossStoneBingo.ts';
 import type { Effect, EffectStage } from './EffectStage.ts';
-import { fill, type Podium, prefab } from './Podium.ts';
+import { fill, IN_MIDDLE, type Podium, prefab } from './Podium.ts';
 
 const { BINGGO, BOSS_COMMING, MONEY_FLY, PROP_FLY } = ENUM_ZORDER;
 const COLOURS = [0, 1, 2];
@@ -156,7 +156,7 @@ export class BossFight implements Member {
       show?.(node);
     };
     const [at, sound] = [this.stage.middle, FISH_MUSIC_EFFCT_AWARD];
-    this.stage.spawnEffect(bossPrefab(name), { at, z: BOSS_COMMING, sound, watched: true, show: arrived });
+    this.stage.spawnEffect(bossPrefab(name), { at, z: BOSS_COMMING, takes: IN_MIDDLE, sound, watched: true, show: arrived });
   }
 
   private onWorldBossAward(userId: number, amount: number): void {

@@ -2,6 +2,8 @@ import {
   type Armature,
   type Clips,
   Component,
+  curve,
+  ease,
   fadeIn,
   fadeOut,
   instantiate,
@@ -54,6 +56,9 @@ const side = (): number => (random() < 0.5 ? -1 : 1);
 
 /** Seconds for the change to another phase. */
 const CHANGING = 3;
+/** Seconds that his escape takes, and how small he gets. */
+const ESCAPES = 1.5;
+const FAR = 0.2;
 
 /** The body of the sea god. It shows his current phase and his reactions. */
 export class WorldBossAction extends Component {
@@ -234,9 +239,16 @@ export class WorldBossAction extends Component {
     });
   }
 
+  /** He swims away into the distance. */
+  private escape(): void {
+    const { node } = this.bossSpine;
+    node.run(ease(curve.in(2), scaleTo(ESCAPES, node.scaleX * FAR, node.scaleY * FAR)));
+    this.node.run(fadeOut(ESCAPES));
+  }
   onBossDie(): void {
     this.unschedule(this.createLightning);
     this.lightP3.active = this.lightDown.active = this.lightTop.active = false;
+    if (GameModel.worldBossEscaped) return this.escape();
     this.deadEffect.active = true;
     this.perform('weak2be_dead');
     this.bossSpine.node.run(sequence(wait(2.5), fadeOut(0.5)));
