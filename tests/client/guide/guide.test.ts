@@ -30,6 +30,8 @@ test('after the gift, the hand leads into the first room', async () => {
   tap({ x: 640, y: 300 });
   await until(hand, 20);
   expect(sees('绚丽的海洋冒险即将开始')).toBe(true);
+  // a tap right after the award would still count for the award
+  advance(500);
   follow();
   await until(() => scene.name === 'game', 20);
   expect([GameModel.getMyRoomId(), done(201)]).toEqual([HallModel.roomList[0].room_id, 1]);

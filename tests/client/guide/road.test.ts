@@ -21,6 +21,8 @@ const isLocked = (number: number): boolean => find('lock', card(number))!.active
 async function award(): Promise<void> {
   await until(() => sees('游戏豆'));
   await until(() => !sees('游戏豆'), 10);
+  // a tap right after the award would still count for the award
+  advance(500);
 }
 
 beforeAll(async () => {
