@@ -15,21 +15,22 @@ export default () => {
   dlg.resultTip = ResultInfo;
   return (
     <Dialog name="prefab_game_exit_dialog" components={[dlg]} title="本次收获" size={[620, 360]}>
-      <Heading name="tipDes" text="恭喜您，本次捕鱼大丰收!" y={88} ref={l => (dlg.tipDes = l)} />
-      <node name="pContainer" scale={1.15} ref={n => (dlg.pContainer = n)}>
+      <Heading name="tipDes" text="恭喜您，本次捕鱼大丰收!" y={92} ref={l => (dlg.tipDes = l)} />
+      <node name="pContainer" ref={n => (dlg.pContainer = n)}>
         {ITEMS.map(({ name, icon }, i) => (
           <Button
             name={name}
-            x={(i - 1.5) * 122}
-            width={112}
-            height={120}
+            x={(i - 1.5) * 140}
+            width={132}
+            height={140}
             press="scale"
             onClick={dlg.onClickProp}
             data={String(i + 1)}
           >
-            <Sprite frame="kit/frame_common" />
-            <Icon frame={icon} y={12} size={60} />
-            <Num text="+0" y={-36} width={80} height={40} overflow="shrink" ref={(l: Label) => (dlg.moenys[i] = l)} />
+            <Sprite frame="kit/frame_common" y={18} scale={0.88} />
+            <Icon frame={icon} y={20} size={66} />
+            <Sprite frame="kit/pill" y={-53} width={132} height={30} />
+            <Num text="+0" y={-52} width={120} height={26} overflow="shrink" ref={(l: Label) => (dlg.moenys[i] = l)} />
           </Button>
         ))}
       </node>
