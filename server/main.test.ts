@@ -46,7 +46,7 @@ test.each([
   ['/dev/money', '{"amount":'],
   ['/dev/money', '{"amount":{"toString":0,"valueOf":0}}'],
   ['/dev/fault', 'path=/smallgame/refresh&kind=status&value=50'],
-])('%s with %s is refused', async (path, body) => {
+])('a POST to %s with the body %s is refused', async (path, body) => {
   expect(await post(path, body)).toBe(400);
 });
 

@@ -8,11 +8,11 @@ type Change = (file: string, env: Record<string, string>) => unknown;
 
 test.each<[string, boolean, Change]>([
   ['an edit of the same length', true, file => writeFileSync(file, 'two')],
-  ['a new name', true, file => renameSync(file, `${file}x`)],
+  ['a renamed file', true, file => renameSync(file, `${file}x`)],
   ['another game server', true, (_, env) => Object.assign(env, { VITE_SERVER: 'b' })],
-  ['a file saved as it was', false, file => writeFileSync(file, 'one')],
+  ['saving a file without a change', false, file => writeFileSync(file, 'one')],
   ['another terminal', false, (_, env) => Object.assign(env, { TERM: 'dumb' })],
-])('%s takes a new build: %s', (_, differs, change) => {
+])('%s requires a new build: %s', (_, differs, change) => {
   const folder = mkdtempSync(join(tmpdir(), 'sources-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   mkdirSync(join(folder, 'deep'));

@@ -5,7 +5,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 
 const SECRET = 'a phone number';
 
-test.each(['.', 'client'])('the page under development serves no store that lies in %s/', async parent => {
+test.each(['.', 'client'])('the development server never sends files of a store in %s/', async parent => {
   const folder = mkdtempSync(resolve(parent, 'store-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   vi.stubEnv('DATA', join(folder, 'my.db'));

@@ -78,8 +78,8 @@ test('an eased sequence runs its calls in order, the last one exactly at the end
 test.each([
   ['its node is destroyed', () => node.destroy()],
   ['it is stopped by tag', () => node.stop(7)],
-  ['all is stopped', () => node.stopAll()],
-])('nothing further is called when %s inside a call', (_, end) => {
+  ['all actions are stopped', () => node.stopAll()],
+])('a sequence calls nothing more if %s in one of its calls', (_, end) => {
   let after = 0;
   node.run(
     A.sequence(

@@ -80,19 +80,22 @@ test.each([
   ['loop', 'wave', 'start wave, loop wave, start wave'],
   ['complete', 'wave', 'start wave, loop wave, complete wave, start wave'],
   ['complete', '', 'start wave, loop wave, complete wave'],
-] as const)('a listener to "%s" may play "%s" instead of what follows', (type, next, expected) => {
-  const a = figure();
-  const once = (): void => {
-    a.unlisten(once);
-    if (next) a.play(next, 1);
-    else a.node.destroy();
-  };
-  a.listen(type, once);
-  a.play('wave', 1);
-  a.queue('idle');
-  advance(500);
-  expect(heard()).toBe(expected);
-});
+] as const)(
+  'a listener for "%s" can play "%s" or destroy the figure, and the queued animation never starts',
+  (type, next, expected) => {
+    const a = figure();
+    const once = (): void => {
+      a.unlisten(once);
+      if (next) a.play(next, 1);
+      else a.node.destroy();
+    };
+    a.listen(type, once);
+    a.play('wave', 1);
+    a.queue('idle');
+    advance(500);
+    expect(heard()).toBe(expected);
+  },
+);
 
 test('pause and stop keep the pose, and resume continues only after a pause', () => {
   const a = figure();

@@ -333,7 +333,7 @@ test.each([
   [880, 360, 1760, 0],
   [1200, 360, 1760, 160],
 ])(
-  'a window of %d × %d is %d units wide and %d pixels off the left edge',
+  'in a window of %d × %d pixels, the game is %d units wide and begins %d pixels from the left edge',
   async (width, height, units, left) => {
     await page.setViewportSize({ width, height });
     await start();

@@ -53,11 +53,11 @@ test('a frame animation plays as often as asked, reports its end and keeps the l
 });
 
 test.each([
-  ['its own turns', { turn }, undefined, 2, 'finished'],
-  ['asked turns', { turn }, 1, 1, 'finished'],
-  ['endless', { turn }, 0, 9, ''],
-  ['once where nothing is said', { turn: { ...turn, times: undefined } }, undefined, 1, 'finished'],
-])('turns: %s', (_, clips, times, turns, last) => {
+  ['as often as its data says', { turn }, undefined, 2, 'finished'],
+  ['as often as the caller wants', { turn }, 1, 1, 'finished'],
+  ['endlessly', { turn }, 0, 9, ''],
+  ['once by default', { turn: { ...turn, times: undefined } }, undefined, 1, 'finished'],
+])('a clip plays %s', (_, clips, times, turns, last) => {
   const player = coin(clips);
   player.play('turn', times);
   const seconds = (turns * 4) / 15;
@@ -93,10 +93,10 @@ test('events are raised in order, also several in one step, and pausing in an ev
 });
 
 test.each([
-  ['another clip', (c: Clips) => c.play('other'), ['play', 'reach 0', 'play', 'finished']],
-  ['a stop', (c: Clips) => c.stop(), ['play', 'reach 0']],
-  ['the end of the node', (c: Clips) => c.node.destroy(), ['play', 'reach 0']],
-])('%s inside an event ends the old clip there', (_, act, expected) => {
+  ['by playing another one', (c: Clips) => c.play('other'), ['play', 'reach 0', 'play', 'finished']],
+  ['by stopping it', (c: Clips) => c.stop(), ['play', 'reach 0']],
+  ['by destroying its node', (c: Clips) => c.node.destroy(), ['play', 'reach 0']],
+])('an event handler can end the running clip immediately: %s', (_, act, expected) => {
   const events = [0, 1, 2].map(value => ({ frame: value + 1, method: 'reach', value }));
   const player = coin({ slide: { rate: 450, length: 20, events }, other: { rate: 45, length: 5 } });
   player.node.get(Path)!.onFrame = () => act(player);

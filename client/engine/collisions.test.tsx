@@ -99,14 +99,20 @@ const square = [
 const bar = (): Shape => Object.assign(new Box(), { boxWidth: 60, boxHeight: 10 });
 test.each<[string, () => Shape, Partial<Node>, [x: number, y: number], boolean]>([
   ['a circle with an offset', () => Object.assign(new Circle(), { offsetX: 50, radius: 8 }), {}, [50, 0], true],
-  ['… in a mirrored node', () => Object.assign(new Circle(), { offsetX: 50, radius: 8 }), { scaleX: -1 }, [50, 0], false],
-  ['… grown with its node', () => Object.assign(new Circle(), { radius: 8 }), { scale: 3 }, [20, 0], true],
+  [
+    'a circle with an offset in a mirrored node',
+    () => Object.assign(new Circle(), { offsetX: 50, radius: 8 }),
+    { scaleX: -1 },
+    [50, 0],
+    false,
+  ],
+  ['a circle in a scaled node', () => Object.assign(new Circle(), { radius: 8 }), { scale: 3 }, [20, 0], true],
   ['a bar', bar, {}, [0, 28], false],
-  ['… turned upright', bar, { angle: 90 }, [0, 28], true],
-  ['… at a slant, beside its corner', bar, { angle: 45 }, [20, -20], false],
+  ['a bar that is rotated by 90°', bar, { angle: 90 }, [0, 28], true],
+  ['a bar that is rotated by 45°, beside its corner', bar, { angle: 45 }, [20, -20], false],
   ['a polygon', () => Object.assign(new Polygon(), { points: square }), { angle: 90 }, [0, 28], true],
-  ['… off its centre', () => Object.assign(new Polygon(), { points: square, offsetX: 40 }), {}, [-8, 0], false],
-])('a shot meets %s', (_, shape, place, [x, y], meets) => {
+  ['a polygon with an offset', () => Object.assign(new Polygon(), { points: square, offsetX: 40 }), {}, [-8, 0], false],
+])('a shot only hits what it touches: %s', (_, shape, place, [x, y], meets) => {
   const field = scene.root.add(<node x={640} y={360} angle={-180} />);
   Object.assign(add('f', 0, shape(), field), place);
   const at = field.toWorld({ x, y });

@@ -14,7 +14,7 @@ test.each([
   ['50,000,000', 0],
   ['x100000倍', 0],
   ['10%/最低50000000', 2],
-])('%s is read in groups by %i gaps, in pictures and in a bitmap font', (text, gaps) => {
+])('%s has %i gaps between its groups of digits, in pictures and in a bitmap font', (text, gaps) => {
   bootEngine();
   for (const Text of [Pictures, Bitmap]) {
     const { height } = Text({ text: '0', grouped: false });

@@ -57,9 +57,9 @@ test('typing raises a change, but setting the text in code does not; a tap elsew
 
 test.each<[string, (box: EditBox) => void, string]>([
   ['is hidden', box => void (box.node.active = false), 'ended name '],
-  ['is switched off', box => void (box.enabled = false), 'ended name '],
+  ['is disabled', box => void (box.enabled = false), 'ended name '],
   ['is destroyed', box => box.node.destroy(), ''],
-  ['gives way to another box', () => tap(edit()), 'ended name , begin name '],
+  ['loses the focus to another box', () => tap(edit()), 'ended name , begin name '],
 ])('editing ends when the box %s', (_, act, expected) => {
   const box = edit();
   tap(box);
@@ -75,7 +75,7 @@ test.each<[Partial<EditBox['props']>, string, string]>([
   [{ maxLength: 2 }, '😀😀😀', '😀😀'],
   [{}, 'a\nb', 'a b'],
   [{ multiline: true }, 'a\nb', 'a\nb'],
-])('%o cuts %j to %j, whoever writes it', (props, text, cut) => {
+])('with the attributes %o, the text %j becomes %j, whether it is typed or set in code', (props, text, cut) => {
   expect(edit({ text, ...props }).text).toBe(cut);
   const box = edit(props);
   box.typed(text);

@@ -63,7 +63,7 @@ test.each([
   [' music/ click .mp3', 'music/click'],
   ['//a/b.c.json', 'a/b.c'],
   ['prefab/x.prefab', 'prefab/x'],
-])('%j means %j', (path, expected) => expect(normalise(path)).toBe(expected));
+])('the path %j is the same as %j', (path, expected) => expect(normalise(path)).toBe(expected));
 
 test.each<[string, Kind, string]>([
   ['/kit/dot.png', 'picture', 'ok'],
@@ -82,7 +82,7 @@ test.each<[string, Kind, string]>([
   ['constructor', 'sound', 'error'],
   ['__proto__', 'raw', 'error'],
   ['https://example.org/x', 'raw', 'error'],
-])('%s as %s: %s, in the next step and not before, also from the cache', (path, kind, result) => {
+])('loading %s as %s ends with "%s" in the next step, also if it is in the cache', (path, kind, result) => {
   for (let i = 0; i < 2; i++) {
     load(path, kind);
     expect(calls.splice(0)).toEqual([]);

@@ -32,11 +32,11 @@ const counts = (node: Node, ...spans: number[]): number[] =>
   });
 
 test.each<[string, Partial<ParticleData>, number[]]>([
-  ['a second long', {}, [9, 9, 0]],
-  ['endless', { duration: -1 }, [9, 9, 9]],
+  ['for one second', {}, [9, 9, 0]],
+  ['endlessly', { duration: -1 }, [9, 9, 9]],
   ['all at once', { rate: 0, duration: 0.02 }, [20, 0, 0]],
-  ['never more than it may', { rate: 450 }, [20, 20, 0]],
-])('emission %s', (_, data, expected) => {
+  ['up to the maximum number', { rate: 450 }, [20, 20, 0]],
+])('particles are created %s', (_, data, expected) => {
   expect(counts(throwing(data), 0.2, 0.7, 0.5)).toEqual(expected);
 });
 

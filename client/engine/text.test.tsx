@@ -17,7 +17,7 @@ test('the width of a label is correct immediately after a change', () => {
 test.each([
   ['wrap', 100, 3 * 29],
   ['shrink', 100, 40],
-] as const)('a text of ten letters keeps to a box of 100: %s', (overflow, width, height) => {
+] as const)('a long text fits into its box: %s', (overflow, width, height) => {
   const l = label(
     <Label text="一二三四五六七八九十一二" size={20} width={100} height={overflow === 'wrap' ? 0 : 40} overflow={overflow} />,
   );
@@ -31,7 +31,7 @@ test.each([
   ['a big fish', 52, ['a big', 'fish']],
   ['xxxxxxxx', 52, ['xxxx', 'xxxx']],
   ['一\n二', 85, ['一', '二']],
-])('%s breaks in a width of %d', (text, width, expected) => {
+])('%s is broken into lines for a width of %d', (text, width, expected) => {
   const { lines } = layoutText([{ text }], style, width);
   expect(lines.map(l => l.pieces.map(p => p.text).join(''))).toEqual(expected);
   // a space at the end of a line must not move centred text
@@ -60,7 +60,7 @@ test.each([
   ['a<color=#ff0000>b</color></color>c', [['a'], ['b', 0xff0000], ['c']]],
   ['<size=30>x</size><b>y</b>', [['x'], ['<b>y</b>']]],
   ['&lt;color=#ff0000>name', [['<color=#ff0000>name']]],
-])('tags of %s', (text, spans) => {
+])('only the supported tags in %s have an effect', (text, spans) => {
   expect(parseRich(text).map(s => (s.color === undefined ? [s.text] : [s.text, s.color]))).toEqual(spans);
   advance(0);
 });

@@ -10,7 +10,7 @@ test.each([
   ['a', 'YQ'],
   ['k=1&v=海底?', 'az0xJnY95rW35bqVPw'],
   ['🐟>>>???', '8J-Qnz4-Pj8_Pw'],
-])('Base64url of %j', (text, encoded) => {
+])('Base64url encodes and decodes %j', (text, encoded) => {
   expect(encodeBase64url(text)).toBe(encoded);
   const padded = encoded + '='.repeat((4 - (encoded.length % 4)) % 4);
   for (const form of [encoded, padded, padded.replaceAll('-', '+').replaceAll('_', '/')])
@@ -25,7 +25,7 @@ test.each([
   ['Hello, World!', 'w6==@[ (@C=5P'],
   ['!O~P', 'P~O!'],
   ['鱼 é\n', '鱼 é\n'],
-])('ROT47 of %j', (text, turned) => {
+])('ROT47 encodes and decodes %j', (text, turned) => {
   expect(rot47(text)).toBe(turned);
   expect(rot47(turned)).toBe(text);
 });

@@ -52,13 +52,13 @@ const atOnce =
   };
 
 test.each<[string, HttpTransport, string]>([
-  ['an answer within the call', atOnce(true), '200 ok'],
-  ['a failure within the call', atOnce(false), 'error'],
-  ['any status', scriptedHttp(() => ({ status: 500, text: 'no', delay: 4999 })), '500 no'],
-  ['an answer after the timeout', scriptedHttp(() => ({ text: 'late', delay: 5001 })), 'timedOut'],
-  ['silence', scriptedHttp(() => 'silence'), 'timedOut'],
-  ['an answer and then a failure', twice, '200 ok'],
-])('HTTP tells one outcome after the call: %s', (_name, transport, outcome) => {
+  ['a response during the call', atOnce(true), '200 ok'],
+  ['a failure during the call', atOnce(false), 'error'],
+  ['a response with an error status', scriptedHttp(() => ({ status: 500, text: 'no', delay: 4999 })), '500 no'],
+  ['a response after the timeout', scriptedHttp(() => ({ text: 'late', delay: 5001 })), 'timedOut'],
+  ['no response', scriptedHttp(() => 'silence'), 'timedOut'],
+  ['a response and then a failure', twice, '200 ok'],
+])('an HTTP request has exactly one outcome, after the call: %s', (_name, transport, outcome) => {
   ask(transport);
   expect(events).toEqual(['sent', outcome]);
 });
@@ -85,7 +85,7 @@ test.each([
   ['wss://a.example', true, 'wss://a.example'],
   ['ftp://a.example', false, null],
   ['', false, null],
-])('socket address of %j, secure page %s', (address, secure, full) => {
+])('the socket address for %j, on a secure page: %s', (address, secure, full) => {
   settings.socketScheme = 'ws';
   expect(socketAddress(address, secure)).toBe(full);
 });
@@ -143,7 +143,7 @@ test('events of an old connection are ignored after a new one was opened', () =>
 test.each([
   ['refused', 'localhost:1'],
   ['not an address', 'ftp://x'],
-])('an address that cannot be opened fails later: %s', (_name, address) => {
+])('a connection that can’t be opened fails after the call, not during it: %s', (_name, address) => {
   const socket = socketTo({ open: () => false });
   socket.connect(address);
   expect(events).toEqual([]);

@@ -103,12 +103,12 @@ const giveName: Named = (game, who) => void call(game, 'POST', '/app/real-name/a
 const takeAccount: Named = (game, who) => void call(game, 'POST', '/app/account/upgrade/commit', upgrade(game, who));
 const claim = (game: Game, who: object) => call(game, 'POST', '/smallgame/welfare/event/reward', { ...who, event: 1 }).code;
 test.each<[string, [atOnce: number, claims: number[], inTheEnd: number], Named[]]>([
-  ['the form, as promised', [5000, [0, 1], 5000], [promise, giveName]],
-  ['the form alone', [0, [0, 1], 5000], [giveName]],
-  ['an upgrade', [5000, [0, 1], 5000], [takeAccount]],
-  ['an upgrade after the form', [5000, [0, 1], 5000], [promise, giveName, takeAccount]],
-  ['nobody', [0, [4, 4], 0], [promise]],
-])('the award for a name that comes by %s is paid once: %j at once, by claims and in the end', (_, paid, road) => {
+  ['the form, if it was promised', [5000, [0, 1], 5000], [promise, giveName]],
+  ['the form without a promise', [0, [0, 1], 5000], [giveName]],
+  ['a guest upgrade', [5000, [0, 1], 5000], [takeAccount]],
+  ['the form and a guest upgrade', [5000, [0, 1], 5000], [promise, giveName, takeAccount]],
+  ['a promise without a name', [0, [4, 4], 0], [promise]],
+])('the award for a verified name is paid once, after %s: %j', (_, paid, road) => {
   const { game } = testGame();
   const { who, user } = enter(game);
   const { bean } = user;
@@ -118,9 +118,9 @@ test.each<[string, [atOnce: number, claims: number[], inTheEnd: number], Named[]
 });
 
 test.each([
-  ['a reset of the password', (game: Game) => resetPassword(game)],
-  ['a freeze', (game: Game) => game.http('/dev/freeze', 'POST', 'on=1', '')],
-])('%s ends session, access token and socket', (_, befall) => {
+  ['resetting the password', (game: Game) => resetPassword(game)],
+  ['freezing the account', (game: Game) => game.http('/dev/freeze', 'POST', 'on=1', '')],
+])('%s ends the session, the access token and the connection', (_, befall) => {
   const { game } = testGame();
   const { who, line, answer } = enter(game);
   call(game, 'POST', '/app/account/upgrade/commit', upgrade(game, who));
@@ -132,8 +132,8 @@ test.each([
 
 test.each([
   ['WeChat on this phone', 0],
-  ['the device, after WeChat elsewhere', 6],
-])('who signed in by %s and changes the password stays signed in; older tokens end', (_, code) => {
+  ['the device id, after a WeChat login elsewhere', 6],
+])('a player who signed in with %s and changes the password stays signed in, and older tokens become invalid', (_, code) => {
   const { game } = testGame();
   const byWechat = call(game, 'POST', '/app/login/wechat/refresh-token', { openId: 'sea', refreshToken: 'fresh' });
   const { verifytoken: verifyToken } = byWechat.tamsu_info.wxuserinfo;
@@ -164,7 +164,7 @@ test('a session alone changes neither phone, password nor name of an account', (
 test.each([
   ['GET', '/app/account/register/code'],
   ['POST', '/app/account/pwd-find/mobile/code'],
-] as const)('%s %s sends a code a minute and ten an hour', (verb, path) => {
+] as const)('%s %s sends at most one code per minute and ten per hour', (verb, path) => {
   const { game, pass } = testGame();
   const ask = () => call(game, verb, path, { mobile: MOBILE }).code;
   for (let i = 0; i < 10; i++) {

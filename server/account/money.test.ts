@@ -9,9 +9,9 @@ test.each<[string, Amounts, Amounts]>([
   ['a negative price', { b: -5 }, {}],
   ['a negative award', {}, { ac: -1 }],
   ['half a shell', { b: 1 }, { o: 0.5 }],
-  ['no number', { b: Number.NaN }, { o: 1 }],
+  ['something that is not a number', { b: Number.NaN }, { o: 1 }],
   ['an unknown key', { b: 1 }, { constructor: 1 } as Amounts],
-  ['more than can be counted', {}, { b: Number.MAX_SAFE_INTEGER }],
+  ['an amount that is too large', {}, { b: Number.MAX_SAFE_INTEGER }],
 ])('%s changes nothing', (_, price, award) => {
   const { game } = testGame();
   const { user } = enter(game);

@@ -10,7 +10,7 @@ test.each([
   [NONE, 3000],
   [HIGHEST, 200_000],
   [FROZEN, 3000],
-])('the relief of %o is %i', (noble, amount) => {
+])('with the nobility %o, the relief is %i', (noble, amount) => {
   const game = setUp();
   game.addUser(1, { bean: 49, noble });
   enter(game, 1);
@@ -22,7 +22,7 @@ test.each([
 test.each([
   [HIGHEST, 1.08],
   [FROZEN, 1],
-])('%o scores %f for each point of experience, also on small fish', (noble, rate) => {
+])('with the nobility %o, a player gets %f points for each experience point, also from small fish', (noble, rate) => {
   const game = setUp();
   const user = game.addUser(1, { noble });
   enter(game, 1);

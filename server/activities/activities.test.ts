@@ -56,8 +56,8 @@ function start(...running: (number | string)[]) {
 describe('the programme', () => {
   test.each([
     ['weeks begin on Monday', every(7), '2026-03-10', ['2026-03-09', '2026-03-16']],
-    ['a run may be over before the next', every(28, { after: 14, days: 14 }), '2024-02-01', ['2024-01-15', '2024-01-29']],
-    ['a feast reaches into the new year', yearly(12, 24, 60), '2026-01-05', ['2025-12-24', '2026-02-22']],
+    ['a run can end before the next one begins', every(28, { after: 14, days: 14 }), '2024-02-01', ['2024-01-15', '2024-01-29']],
+    ['an activity can continue in the new year', yearly(12, 24, 60), '2026-01-05', ['2025-12-24', '2026-02-22']],
     ['a festival is not repeated in a leap month', lunar(5, 5, 14), '2028-06-27', ['2028-05-21', '2028-06-04']],
     [
       'before the Chinese New Year, the run of last year is the latest',

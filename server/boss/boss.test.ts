@@ -103,9 +103,9 @@ describe('a skill', () => {
   });
 
   it.each([
-    ['at once', false],
-    ['after the ban, when somebody has just used one', true],
-  ])('and a table that opens during the fight, which goes down %s', (_, used) => {
+    ['not used', false],
+    ['just used', true],
+  ])('that is active keeps a table that opens during the fight out of the temple for a moment: %s', (_, used) => {
     const game = inTemple(4);
     game.addUser(5, RICH);
     enter(game, 5, HOME);

@@ -38,12 +38,12 @@ function customer(money: Amounts, game = testGame().game, device = 'device') {
 }
 
 test.each<[string, number, Keys, number]>([
-  ['an unknown good', 1, {}, 1],
-  ['none of it', 4201, { amount: 0 }, 2],
-  ['several of a single good', 4501, { amount: 2 }, 2],
-  ['more than the tickets pay for', 4201, { amount: 501 }, 4],
-  ['a good for nobles', 4504, {}, 12],
-  ['a top-up for no phone number', 4301, { phone: '2380000123' }, 4],
+  ['an unknown product', 1, {}, 1],
+  ['an amount of 0', 4201, { amount: 0 }, 2],
+  ['more than one of a product that is sold singly', 4501, { amount: 2 }, 2],
+  ['more than the player can pay for', 4201, { amount: 501 }, 4],
+  ['a product for nobles', 4504, {}, 12],
+  ['a top-up for an invalid phone number', 4301, { phone: '2380000123' }, 4],
 ])('%s is refused and costs nothing', (_, id, keys, code) => {
   const me = customer({ ec: 10_000 });
   expect([me.buy(id, keys).code, total(me.user, 'ec'), me.records()]).toEqual([code, 10_000, []]);
@@ -125,7 +125,7 @@ test.each([
   [50, 100],
   // a player from an older version, which had no limit
   [100, 102],
-])('with %i prizes that wait for their player no more are sold, and a gift card keeps its place', (open, kept) => {
+])('with %i open orders, the player can’t order another prize, but a gift card stays in the records', (open, kept) => {
   const me = customer({ ec: 20_000 });
   for (let i = 0; i < open; i++) fileOrder(me.game.world, me.user, { name: '', price: '', delivery: Delivery.parcel });
   me.dev('red-packets');

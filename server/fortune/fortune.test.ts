@@ -39,7 +39,7 @@ describe('no draw returns more than it costs', () => {
     expect(mean).toBeLessThan(worthOf({ [rod]: 1 }));
   });
 
-  test.each(Object.entries(BOARDS))('five draws on board %s, with its sure prizes', (_category, board) => {
+  test.each(Object.entries(BOARDS))('five draws on board %s, including the guaranteed prizes', (_category, board) => {
     const { world } = setUp();
     const meter = { luck: 0 };
     let won = 0;

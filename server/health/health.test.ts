@@ -44,15 +44,15 @@ type Player = ReturnType<typeof seated>;
 
 test.each<[string, (player: Player) => unknown, boolean]>([
   ['nothing', () => {}, true],
-  ['a loss below the agreed one', p => [p.agree(2, 100_000), p.dev('loss', { amount: '50000' })], true],
-  ['the agreed loss', p => [p.agree(2, 100_000), p.dev('loss', { amount: '100000' })], false],
+  ['a loss below the player’s own limit', p => [p.agree(2, 100_000), p.dev('loss', { amount: '50000' })], true],
+  ['a loss that reaches the player’s own limit', p => [p.agree(2, 100_000), p.dev('loss', { amount: '100000' })], false],
   [
-    'the agreed loss and a late win',
+    'a loss that reaches the limit, and then a win',
     p => [p.agree(2, 10_000), p.dev('loss', { amount: '10000' }), p.dev('loss', { amount: '-9000' })],
     false,
   ],
   [
-    'shells for chips: a purchase is no loss',
+    'buying shells with chips, which is not a loss',
     p => [
       p.agree(2, 10_000),
       p.line.send(ID.MSGID_SMALL_GAME_QX_EXCHANGE_IN, { chip: p.user.bean }),
@@ -60,19 +60,27 @@ test.each<[string, (player: Player) => unknown, boolean]>([
     ],
     true,
   ],
-  ['the system’s limit', p => p.dev('loss', { amount: '100000000' }), false],
-  ['the system’s limit under a wider agreement', p => [p.agree(2, 200_000_000), p.dev('loss', { amount: '100000000' })], true],
-  ['a freeze', p => p.agree(3, 1), false],
-  ['a freeze whose day is over', p => [p.agree(3, 1), p.dev('day')], true],
-  ['eight hours, and an hour of rest', p => [p.dev('played', { hours: '8' }), p.wait(1), p.dev('wait')], false],
+  ['a loss that reaches the default limit', p => p.dev('loss', { amount: '100000000' }), false],
   [
-    'half an hour of rest, in which the clock was put back',
+    'a loss that reaches the default limit, with a higher limit of the player',
+    p => [p.agree(2, 200_000_000), p.dev('loss', { amount: '100000000' })],
+    true,
+  ],
+  ['blocking the tables for a day', p => p.agree(3, 1), false],
+  ['the end of the day for which the tables were blocked', p => [p.agree(3, 1), p.dev('day')], true],
+  ['eight hours of play and one hour of a break', p => [p.dev('played', { hours: '8' }), p.wait(1), p.dev('wait')], false],
+  [
+    'a break of half an hour in which the clock was set back',
     p => [p.dev('played', { hours: '5' }), p.wait(1), p.pass(-HOUR), p.wait(1), p.dev('wait', { minutes: '31' })],
     true,
   ],
-  ['a minor’s name', p => p.ask('/app/real-name/auth', { id: '110105202001010015', name: '王小海' }), false],
-  ['an experience hour that nobody reported', p => [p.dev('realname'), p.dev('trial', { seconds: '5' }), p.wait(7)], false],
-])('after %s the player plays or is stopped', (_, befall, plays) => {
+  ['verifying the name of a minor', p => p.ask('/app/real-name/auth', { id: '110105202001010015', name: '王小海' }), false],
+  [
+    'the end of the trial, even if the client hasn’t reported it',
+    p => [p.dev('realname'), p.dev('trial', { seconds: '5' }), p.wait(7)],
+    false,
+  ],
+])('the server allows or refuses shots and skills after %s', (_, befall, plays) => {
   const player = seated();
   befall(player);
   expect(player.plays()).toEqual([plays, plays]);

@@ -122,7 +122,7 @@ test('several games are played one after another, end by the server’s clock, a
 });
 
 test.each([FISH.FORTUNE_CAT, FISH.ELF, FISH.MOON_CAKE])(
-  'whom the house sends away gets the stake of fish %i, and so does who loses the link, or leaves before its game',
+  'a player who is removed, loses the connection or leaves before the game gets the full value of fish %i',
   type => {
     for (const [caught, end] of [
       [[type], 'close'],
@@ -161,7 +161,7 @@ test.each([
   ['cat', CAT],
   ['elves', ELVES],
   ['riddle', ANSWER],
-])('a guest plays %s by himself, stays, and fires again', (name, id) => {
+])('the server plays the %s game of a guest, who then stays at the table and fires again', (name, id) => {
   const { game, table, all, last } = seated();
   game.rooms.world.robots = 0;
   invite(game.rooms.world, table);

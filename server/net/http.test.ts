@@ -95,7 +95,7 @@ test.each([
   ['slow', true, 7000, { status: 200, delay: 7000 }],
   ['lost', true, '', { refused: true }],
   ['garbled', true, '', { status: 200, text: PAGE }],
-])('an ordered failure, %s, comes once, and its rule has run: %s', (kind, ran, value, reply) => {
+])('the simulated error "%s" happens once, and the request was processed: %s', (kind, ran, value, reply) => {
   const { game } = testGame();
   const { who, user } = enter(game);
   const path = '/app/user-info/modify/gender';

@@ -30,7 +30,7 @@ test.each([
   [150, HARBOUR, ['sr']],
   [408, HARBOUR, ['cbp', 'sr']],
   [150, 1100, []],
-])('fish %i in room %i pays the ratio, loot included', (type, room, loot) => {
+])('fish %i in room %i pays back the intended ratio, including rudders and map pieces', (type, room, loot) => {
   const { game, table, user } = seated({}, room);
   const source = { data: gameFiles, random: game.ctx.random };
   for (let shot = 0, id = 0; shot < 60_000; shot++) {
@@ -60,9 +60,9 @@ test('a voyage pays what it announces, whatever the client reports, and the valu
 });
 
 test.each([
-  ['too few rudders', HARBOUR, [{ a: 1, id: 2 }], 50],
+  ['there are too few rudders', HARBOUR, [{ a: 1, id: 2 }], 50],
   [
-    'a second ship',
+    'another ship is at sea',
     HARBOUR,
     [
       { a: 1, id: 1 },
@@ -70,9 +70,9 @@ test.each([
     ],
     30,
   ],
-  ['an unknown ship', HARBOUR, [{ a: 3, id: 7 }], 50],
-  ['another room', 1100, [{ a: 1, id: 1 }], 50],
-])('refused: %s', (_, room, requests, left) => {
+  ['the ship is unknown', HARBOUR, [{ a: 3, id: 7 }], 50],
+  ['the room has no pirates', 1100, [{ a: 1, id: 1 }], 50],
+])('a ship can’t be called or selected if %s', (_, room, requests, left) => {
   const { user, ask } = seated({ sr: 50 }, room);
   expect(requests.map(data => ask(SHIP, data)).at(-1)).toMatchObject({ result_id: 1, message: expect.any(String) });
   expect(total(user, 'sr')).toBe(left);

@@ -34,7 +34,7 @@ test.each([
   [2000, 4, 1, '黄金鱼数量不足'],
   [2000, 5, 0, '宝藏不存在'],
   [2000, 5, 6, '宝藏不存在'],
-])('%i points and %i fish do not buy tier %i', (held, fish, type, reason) => {
+])('a player with %i points and %i golden fish can’t draw from tier %i', (held, fish, type, reason) => {
   const { draw, points } = player(held, fish);
   expect([draw(type).reason, points()]).toEqual([reason, held]);
 });

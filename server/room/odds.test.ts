@@ -76,15 +76,15 @@ const next = <T>(list: readonly T[], one: T): T => list[(list.indexOf(one) + 1) 
 const KINDS = [119, 130, 147, 305, 308, 310, 311, 314, 370];
 
 test.each<[string, Strategy, Conditions?]>([
-  ['keeps to one bet', () => ({})],
-  ['catches one of each kind', ({ fish }, blanks) => (blanks ? {} : { fish: next(KINDS, fish) })],
-  ['uses up the blanks with cheaper fish', (_, blanks) => ({ fish: blanks < 5 ? 127 : 130 })],
-  ['lets a friend use up the blanks', (_, blanks) => ({ user: blanks < 3 ? 2 : 1 })],
-  ['plays where the house keeps more', () => ({}), { ratio: 0.9 }],
-  ['has two barrels with piercing bullets', () => ({}), { battery: 1, barrels: 2, hits: 2 }],
-  ['has three barrels at three times the price', () => ({}), { battery: 9, barrels: 3 }],
-  ['has a bullet worth more than its fish', () => ({ fish: 119 }), { battery: 9 }],
-])('on average the ratio comes back to whoever %s', (_, strategy, conditions) => {
+  ['never changes the bet', () => ({})],
+  ['aims at another kind of fish after each catch', ({ fish }, blanks) => (blanks ? {} : { fish: next(KINDS, fish) })],
+  ['aims at cheaper fish until five shots have missed', (_, blanks) => ({ fish: blanks < 5 ? 127 : 130 })],
+  ['lets a friend fire until three shots have missed', (_, blanks) => ({ user: blanks < 3 ? 2 : 1 })],
+  ['plays on a server with a lower ratio', () => ({}), { ratio: 0.9 }],
+  ['fires piercing bullets from two barrels', () => ({}), { battery: 1, barrels: 2, hits: 2 }],
+  ['fires from three barrels at three times the price', () => ({}), { battery: 9, barrels: 3 }],
+  ['fires bullets that are worth more than the fish', () => ({ fish: 119 }), { battery: 9 }],
+])('on average, the intended ratio is paid back to a player who %s', (_, strategy, conditions) => {
   expectMean(play(strategy, 200_000, conditions), conditions?.ratio ?? 0.97);
 });
 

@@ -68,10 +68,10 @@ test('a robot continues to play while its controlling player is blocked', () => 
 });
 
 test.each<[string, (game: Game) => void]>([
-  ['leaves', game => game.request(ANNA, Id.MSGID_SMALL_GAME_QX_QUIT)],
-  ['is cut off', game => game.rooms.disconnected(ANNA)],
-  ['falls silent', game => game.pass(25_000)],
-])('when its driver %s another takes it, and then the server', (_, fail) => {
+  ['leaves the table', game => game.request(ANNA, Id.MSGID_SMALL_GAME_QX_QUIT)],
+  ['loses the connection', game => game.rooms.disconnected(ANNA)],
+  ['sends nothing for 25 s', game => game.pass(25_000)],
+])('if the controlling client %s, another client controls the robot, and then the server', (_, fail) => {
   const { game, robot, driver } = table();
   fail(game);
   game.pass(300);

@@ -11,11 +11,17 @@ const answer = (game: ReturnType<typeof setUp>, id: number) =>
 describe('skills', () => {
   const { MSGID_FISH_GAME_SKILL_LOCK: LOCK, MSGID_FISH_GAME_SKILL_CALL: CALL, MSGID_FISH_GAME_SKILL_FREEZE: FREEZE } = Id;
   test.each<[string, number, Partial<User>, object, object]>([
-    ['a card', LOCK, { props: { ac: 2 } }, { result_id: 0, conch_inc: 0, card_final: 1, conch_final: 50 }, { conch: 50 }],
-    ['shells without a card', FREEZE, {}, { result_id: 0, conch_inc: -3, card_final: 0, conch_final: 47 }, { conch: 47 }],
+    ['with a card', LOCK, { props: { ac: 2 } }, { result_id: 0, conch_inc: 0, card_final: 1, conch_final: 50 }, { conch: 50 }],
+    [
+      'with shells if there is no card',
+      FREEZE,
+      {},
+      { result_id: 0, conch_inc: -3, card_final: 0, conch_final: 47 },
+      { conch: 47 },
+    ],
     ['too few shells', CALL, { conch: 1 }, { result_id: 2 }, { conch: 1 }],
-    ['no money to fire', LOCK, { bean: 49 }, { result_id: 4 }, { conch: 50 }],
-  ])('cost: %s', (_, id, wealth, reply, left) => {
+    ['no money for a shot', LOCK, { bean: 49 }, { result_id: 4 }, { conch: 50 }],
+  ])('are paid or refused: %s', (_, id, wealth, reply, left) => {
     const game = setUp();
     const user = game.addUser(1, wealth);
     enter(game, 1);
@@ -26,11 +32,11 @@ describe('skills', () => {
 
   const SPEED = Id.MSGID_FISH_GAME_SKILL_SPEED;
   test.each([
-    ['a lock', LOCK, LOCK, 3],
-    ['a lock by speed', LOCK, SPEED, 0],
-    ['speed', SPEED, SPEED, 3],
-    ['speed by a lock', SPEED, LOCK, 3],
-  ])('are paid once while they run: %s', (_, first, second, result) => {
+    ['lock, then lock', LOCK, LOCK, 3],
+    ['lock, then speed', LOCK, SPEED, 0],
+    ['speed, then speed', SPEED, SPEED, 3],
+    ['speed, then lock', SPEED, LOCK, 3],
+  ])('can only be replaced by the speed skill while they are active: %s', (_, first, second, result) => {
     const game = setUp();
     const user = game.addUser(1, { conch: 500 });
     enter(game, 1);
@@ -180,8 +186,8 @@ test('a bomb catches other fish without paying more than its own value', () => {
 });
 
 test.each([
-  ['leaves a short frost', false, 4000],
-  ['does not cut a paid freeze short', true, 10_000],
+  ['freezes the sea for a short time', false, 4000],
+  ['does not shorten the freeze skill', true, 10_000],
 ])('the ice fish %s', (_, paid, lasts) => {
   const { MSGID_FISH_GAME_SKILL_FREEZE: FREEZE } = Id;
   const game = setUp();

@@ -82,11 +82,11 @@ test('looking up a player by number only returns name and portrait', () => {
 });
 
 test.each([
-  ['packs open', 1011, 2, 0, { cs: 1, ac: 20 }],
-  ['no more than there are', 1011, 4, 2, { cs: 3 }],
-  ['not none', 1011, 0, 1, { cs: 3 }],
-  ['not what another feature uses up', 1007, 1, 1, { ws: 1 }],
-  ['one card for good is enough', 2000, 2, 0, { vh0: 1 }],
+  ['a pack gives its content', 1011, 2, 0, { cs: 1, ac: 20 }],
+  ['more than the player has is refused', 1011, 4, 2, { cs: 3 }],
+  ['an amount of 0 is refused', 1011, 0, 1, { cs: 3 }],
+  ['a prop for another feature is refused', 1007, 1, 1, { ws: 1 }],
+  ['only one permanent turret card is used', 2000, 2, 0, { vh0: 1 }],
 ])('using props: %s', (_, packtype, amount, code, left) => {
   const { post, user } = player({ cs: 3, ws: 1, vh0: 2 });
   user.props['ac'] = 0;
@@ -100,7 +100,7 @@ test.each([
   ['ei1', 11, undefined],
   ['b', 1000, undefined],
   ['constructor', 1, undefined],
-])('recycling %s x %i yields %s', (key, num, energy) => {
+])('recycling %s x %i gives warhead energy: %s', (key, num, energy) => {
   const { post, user } = player();
   user.props = { ei1: 10 };
   expect(post('recycle/prop/claim/v1', { key, num }).award?.whe).toBe(energy);

@@ -34,7 +34,7 @@ test.each([
   ['buybattery', { productid: TURRETS[1]!.id, amount: 1 }, { o: 160 }, { o: 0, vh30: 1 }],
   ['buyconchbybean', { productid: 1001, amount: 1 }, { b: 10_001, c: 5 }, { b: 1, c: 5, o: 20 }],
   ['buyconchbybean', { productid: 1001, amount: 1 }, { b: 9000, c: 1005 }, { b: 0, c: 5, o: 20 }],
-])('%s %j takes the price of the catalogue', (path, keys, money: Amounts, after: Amounts) => {
+])('%s %j costs the price in the catalogue', (path, keys, money: Amounts, after: Amounts) => {
   const { post, owns } = customer(money);
   expect(post(path, keys).code).toBe(0);
   expect(owns(...Object.keys(after))).toEqual(Object.values(after));
@@ -90,7 +90,7 @@ test.each([
   ['a recharge offer', 11, 1101, 6],
   ['a picture offer', 12, 1201, 6],
   ['the month card', 15, 1501, 30],
-])('%s is sold again after its time, and not before', (_, gift, product, days) => {
+])('%s can be bought again after its period, and not earlier', (_, gift, product, days) => {
   const { buyGift, dev } = customer({ d: 10_000 });
   expect(buyGift(gift, product).code).toBe(0);
   dev('day', { days: String(days - 1) });
@@ -128,7 +128,7 @@ test.each([
   [100, 16, 1601, 1000, 0],
   [800, 16, 1601, 1000, 250],
 ])(
-  'from multiple %d a boost pack leads up and returns the shells that the way did not cost',
+  'with a multiple of %d, a boost pack unlocks the next ones and gives the shells that were not needed for this',
   (from, gift, product, to, shells) => {
     const { buyGift, user } = customer({ d: 6000 });
     user.multiple = from;

@@ -38,9 +38,9 @@ test('players, sessions and money survive a restart, and the file contains no se
 });
 
 test.each([
-  ['has their seat again', 5000, { result_id: 0 }],
+  ['gets the seat back', 5000, { result_id: 0 }],
   ['is sent to the hall', 120_000, { result_id: -1 }],
-])('a player at a table %s when the server is back after %d ms', (_, ms, answer) => {
+])('a player at a table %s if the server is back after %d ms', (_, ms, answer) => {
   const first = testGame({ data }).game;
   const { who, line } = enter(first);
   line.send(Id.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: 1100 });
@@ -101,7 +101,7 @@ test.each([
     () => writeFileSync(join(folder, 'x'), '{"nextId": 1000'.repeat(99)),
     () => readFileSync(join(folder, 'x')),
   ],
-])('%s is refused and left as it is', (_, reason, make, look) => {
+])('%s can’t be used as the store, and is not changed', (_, reason, make, look) => {
   make();
   const before = look();
   expect(() => testGame({ data: join(folder, 'x') })).toThrow(`${join(folder, 'x')} can't be used: ${reason}`);
@@ -142,10 +142,10 @@ test('if the disk is full, a claim and an unlock fail without changing anything,
 const BULLETS = [0, 1, 2].map(b => ({ a: 10, b, i: null, x: 1, y: 5, s: 1000 }));
 
 test.each<[name: string, room: number, prepare: string[], act: (game: ReturnType<typeof disk>, player: Player) => unknown]>([
-  ['wins a cat’s game', 1100, ['cat'], (_, { line }) => line.send(Id.MSGID_FISH_GAME_LUCKY_CAT, { o: 0 })],
+  ['wins the cat’s game', 1100, ['cat'], (_, { line }) => line.send(Id.MSGID_FISH_GAME_LUCKY_CAT, { o: 0 })],
   ['leaves', 1100, [], (_, { line }) => line.send(Id.MSGID_SMALL_GAME_QX_QUIT)],
-  ['founds a team', 1100, [], (_, { line }) => line.send(Id.MSGID_SMALL_GAME_QX_CREATE_TEAM, { room_id: 2100 })],
-  ['signs in anew', 1100, [], ({ game }) => call(game, 'POST', '/app/login/guest', { deviceId: 'device' })],
+  ['creates a team', 1100, [], (_, { line }) => line.send(Id.MSGID_SMALL_GAME_QX_CREATE_TEAM, { room_id: 2100 })],
+  ['signs in again', 1100, [], ({ game }) => call(game, 'POST', '/app/login/guest', { deviceId: 'device' })],
   ['calls a ship', 1101, [], (_, { line }) => line.send(Id.MSGID_FISH_GAME_PIRATE_SHIP, { a: 1, id: 1 })],
   ['sees the sea god escape', 1103, ['boss', 'boss-damage'], ({ pass }) => pass(250_000)],
 ])('a player who %s while the disk is full keeps the right amount of money, and it is stored later', (_, room, prepare, act) => {

@@ -44,11 +44,11 @@ function catchOne(game: Game, type: number): void {
 
 describe('a warhead', () => {
   test.each([
-    ['that the player lacks', { t: 2 }, true, { result_id: 1 }],
+    ['that the player doesn’t have', { t: 2 }, true, { result_id: 1 }],
     ['before the first shot', { t: 1 }, false, { result_id: 5 }],
     ['above the unlocked multiple', { t: 4 }, true, { result_id: 6, t: 4, limit: 1000 }],
-    ['of no metal', { t: 'constructor' }, true, { result_id: 3 }],
-    ['thrown without being in hand', { t: 1, l: MIDDLE }, true, { result_id: 3 }],
+    ['of an unknown metal', { t: 'constructor' }, true, { result_id: 3 }],
+    ['that is thrown without being selected first', { t: 1, l: MIDDLE }, true, { result_id: 3 }],
   ])('%s is refused', (_, request, fired, answer) => {
     const { game, sent, ask } = seated({ multiple: 500 });
     if (fired) shoot(game, ME, 0);
@@ -57,9 +57,9 @@ describe('a warhead', () => {
   });
 
   test.each([
-    ['among fish', true],
-    ['in empty water', false],
-  ])('%s is used up and paid once, by one push', (_, among) => {
+    ['that explodes among fish', true],
+    ['that explodes in empty water', false],
+  ])('%s is used up, and is paid once, with a single message', (_, among) => {
     const { game, user, sent, ask } = seated();
     shoot(game, ME, 0);
     const before = purse(user);
@@ -116,9 +116,9 @@ describe('the harpoon', () => {
 
   const ends: [string, (game: Game, bounce: () => void) => void][] = [
     ['flies to its end', (_, bounce) => Array.from({ length: 15 }, bounce)],
-    ['falls silent', game => game.pass(16_000)],
-    ['loses its link', game => game.request(ME, Id.MSGID_SMALL_GAME_QX_RECONNECT)],
-    ['is left behind', game => game.request(ME, Id.MSGID_SMALL_GAME_QX_QUIT)],
+    ['is not reported any more', game => game.pass(16_000)],
+    ['is interrupted by a lost connection', game => game.request(ME, Id.MSGID_SMALL_GAME_QX_RECONNECT)],
+    ['is still flying when the player leaves', game => game.request(ME, Id.MSGID_SMALL_GAME_QX_QUIT)],
   ];
   test.each(ends)('that %s pays its fixed value, whatever fish the client reports', (_, end) => {
     const { game, user, sent, ask } = seated();
@@ -177,9 +177,9 @@ describe('the pay-out ratio', () => {
   test.each([
     ['warhead sharks', 320, 1, Id.MSGID_FISH_GAME_CATCH_FISH],
     ['harpoon fish', 312, 1, Id.MSGID_FISH_GAME_CATCH_FISH],
-    ['the captain with his armour', 402, 1, Id.MSGID_FISH_GAME_SUNDER_ARMOR],
+    ['the armour of the octopus captain', 402, 1, Id.MSGID_FISH_GAME_SUNDER_ARMOR],
     ['lucky bets', 130, 6, Id.MSGID_FISH_GAME_BAT_FATE_EXTRA],
-    ['bets for points', 550, 12, Id.MSGID_FISH_GAME_BAT_FATE_EXTRA],
+    ['lucky bets for gold points', 550, 12, Id.MSGID_FISH_GAME_BAT_FATE_EXTRA],
     ['freezing shots', 130, 3, Id.MSGID_FISH_GAME_SKILL_FREEZE],
   ])('holds for %s', (_, type, battery, push) => {
     const { ratio, seen } = payBack(type, battery, 100_000);
@@ -218,7 +218,7 @@ test.each<[string, Amounts, Amounts | null]>([
   [SWAP, { productid: 4107, amount: 2 }, { whb: 1, whs: 2 }],
   [SWAP, { productid: 4107, amount: 3 }, null],
   [SWAP, { productid: 4106, amount: 1 }, null],
-])('%s with %j leaves %j', (path, keys, left) => {
+])('%s with %j leaves the player with %j', (path, keys, left) => {
   const { game } = testGame();
   const { who, user } = logIn(game);
   const own = { whe: 250, whb: 11, pws: 19 };

@@ -49,7 +49,7 @@ test('the game works: the hall, a table and a shot', async () => {
 test.each([
   ['findLast', '浏览器版本过低'],
   ['getContext', '无法使用 WebGL'],
-])('one without %s is told so: %s', async (lacks, words) => {
+])('in a browser without %s, the page explains why the game can’t start: %s', async (lacks, words) => {
   const { page } = await newPlayer(table);
   await page.addInitScript(name => {
     if (name === 'getContext') HTMLCanvasElement.prototype.getContext = () => null;

@@ -85,12 +85,12 @@ test('the turret aims at the finger after the window was resized', async () => {
 });
 
 test.each([
-  ['a lost link', async () => link()!.drop()],
+  ['a lost connection', async () => link()!.drop()],
   ['a reload', () => player.page.reload()],
-])('after %s the player fires on from the same seat', async (_, befall) => {
+])('after %s, the player can continue to fire from the same seat', async (_, befall) => {
   const before = [link(), seat()];
   await befall();
-  await eventually(() => link() && link() !== before[0], 'a new link');
+  await eventually(() => link() && link() !== before[0], 'a new connection');
   await shoots();
   expect(seat()).toEqual(before[1]);
 });

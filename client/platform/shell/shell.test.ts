@@ -55,7 +55,7 @@ test.each([
   ['wrong signature', ['com/tamsu/jniutil/PlatformFunction', 'reportUserId', '(I)V', '7']],
   ['missing signature', ['com/tamsu/jniutil/PlatformFunction', 'reportUserId', '7']],
   ['inherited member', ['com/tamsu/jniutil/SysUtil', 'toString', `()${TEXT}`]],
-] as [string, [string, string, ...string[]]][])('an unfit call answers nothing and counts as a fault: %s', (_name, call) => {
+] as [string, [string, string, ...string[]]][])('an invalid native call returns undefined and is logged: %s', (_name, call) => {
   expect(shell.callStatic(...call)).toBeUndefined();
   expect(faults).toEqual([`unknown call ${call[0]}.${call[1]}`]);
 });

@@ -117,21 +117,24 @@ test.each<[string, () => void, (path: string) => boolean]>([
   ['missing', () => delete server['http://localhost:1/v/b.js'], () => true],
   ['damaged', () => void (server['http://localhost:1/v/b.js'] = 'evil'), () => true],
   ['rejected by the game', () => {}, path => !path.endsWith('b.js')],
-])('one file is %s: nothing is used, and the next attempt keeps the good files', async (_name, spoil, accept) => {
-  const local = await manifestOf('1', {});
-  await serve('2', { 'a.js': 'a', 'b.js': 'b' });
-  spoil();
-  const { events, last } = await run('update', local, accept);
-  expect(last).toBe('failed');
-  expect(events.filter(event => event.kind === 'fileError')).toMatchObject([{ file: 'b.js' }]);
-  await vault.putOrder({ searchPaths: [FOLDER], fixed: [] });
-  expect(await (await openFolders(vault))('a.js')).toBeUndefined();
+])(
+  'if one file is %s, nothing of the update is used, and the next attempt keeps the valid files',
+  async (_name, spoil, accept) => {
+    const local = await manifestOf('1', {});
+    await serve('2', { 'a.js': 'a', 'b.js': 'b' });
+    spoil();
+    const { events, last } = await run('update', local, accept);
+    expect(last).toBe('failed');
+    expect(events.filter(event => event.kind === 'fileError')).toMatchObject([{ file: 'b.js' }]);
+    await vault.putOrder({ searchPaths: [FOLDER], fixed: [] });
+    expect(await (await openFolders(vault))('a.js')).toBeUndefined();
 
-  await serve('2', { 'a.js': 'a', 'b.js': 'b' });
-  asked = [];
-  expect((await run('update', local)).last).toBe('finished');
-  expect(asked).toEqual(['http://localhost:1/full', 'http://localhost:1/v/b.js']);
-});
+    await serve('2', { 'a.js': 'a', 'b.js': 'b' });
+    asked = [];
+    expect((await run('update', local)).last).toBe('finished');
+    expect(asked).toEqual(['http://localhost:1/full', 'http://localhost:1/v/b.js']);
+  },
+);
 
 test('each kind of manifest error has its own event', async () => {
   const local = await manifestOf('1', {});
@@ -143,7 +146,7 @@ test('each kind of manifest error has its own event', async () => {
 });
 
 test.each(['../boot.js', '/boot.js', 'a//b', 'a/./b', 'https://x/y', 'a\\..\\b', ''])(
-  'a manifest that names %j is refused',
+  'a manifest with the path %j is refused',
   path => {
     const text = toJson({ version: '1', assets: { [path]: { size: 1, sha256: '0'.repeat(64) } } });
     expect(() => parseManifest(text)).toThrow('outside');
@@ -159,7 +162,7 @@ test.each([
   ['http://localhost.a.example/x', null],
   ['ftp://localhost/x', null],
   ['', null],
-])('update address %j on a plain page', (address, full) => {
+])('on a page without HTTPS, an update only comes from secure or local addresses: %j', (address, full) => {
   if (full) expect(updateAddress(address, PAGE)).toBe(full);
   else expect(() => updateAddress(address, PAGE)).toThrow();
 });
@@ -168,7 +171,7 @@ test.each([
   ['1.9.9', true],
   ['1.10', true],
   ['1.10.1', false],
-])('an app of version %s keeps a stored update 1.10: %s', async (own, kept) => {
+])('an app of version %s keeps the stored update 1.10: %s', async (own, kept) => {
   await vault.putManifest(FOLDER, await manifestOf('1.10', { 'a.js': 'a' }));
   await vault.putFile(await sha256(bytes('a')), bytes('a').buffer as ArrayBuffer);
   store.set('HotUpdateSearchPaths', toJson([FOLDER, 'other/']));

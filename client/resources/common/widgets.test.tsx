@@ -143,7 +143,7 @@ describe('award cell', () => {
     ['rpc', 1000, ['10.0']],
     ['vh7', 1, ['7天', '1', '虚空猎手']],
     ['nobody', 3, ['3', '神秘礼物']],
-  ])('%s %i', (key, value, shown) => {
+  ])('shows the right texts for %s x %i', (key, value, shown) => {
     const cell = open('prefab_common_award_icon');
     refresh(cell, key, value);
     expect(texts(cell).map(t => t.replace(/<.*?>/g, ''))).toEqual(expect.arrayContaining(shown));
@@ -177,7 +177,7 @@ describe('award cell', () => {
     ['in the middle', 640, 360, 'top'],
     ['at the right edge', 1220, 360, 'top'],
     ['at the upper edge', 640, 660, 'bottom'],
-  ])('the bubble of an award %s is seen whole and points at it', (_, x, y, side) => {
+  ])('the bubble of an award %s is completely visible and points at the award', (_, x, y, side) => {
     const cell = open('prefab_common_award_icon');
     cell.setPosition(x, y);
     refresh(cell, 'whg');
@@ -203,10 +203,10 @@ describe('currency bar', () => {
 
   test.each([
     ['beans', MONEYICON.kBean, ME, '12.34万'],
-    ['another player', MONEYICON.kBean, ME + 1, '5'],
+    ["another player's beans", MONEYICON.kBean, ME + 1, '5'],
     ['shells', MONEYICON.kShell, ME, '66'],
-    ['luck coins, which only the owner knows', MONEYICON.kLuck, ME, '5'],
-  ])('a change of %s', (_, icon, player, shown) => {
+    ['luck coins, whose amount is set by the view that contains the bar', MONEYICON.kLuck, ME, '5'],
+  ])('shows the right amount after a change of %s', (_, icon, player, shown) => {
     const node = bar(icon);
     Object.assign(AccountModel.myUserInfo, { bean: 123456, conch: 66 });
     dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, player);
@@ -223,7 +223,7 @@ describe('currency bar', () => {
       ],
     ],
     [MONEYICON.kLuck, []],
-  ])('plus of currency %i', (icon, requests) => {
+  ])('has a plus button that leads to the place for more of currency %i', (icon, requests) => {
     const heard = hear('WEB_GET_HALL_SHOP_INFO', 'WEB_GET_KNAPSACK_INFO', 'WEB_GET_AND_CREATE_EXCHANGE');
     const plus = find('addBtn', bar(icon))!;
     const connected = vi.spyOn(session, 'getConnected').mockReturnValue(false);
@@ -240,7 +240,7 @@ test.each([
   [true, 'yes', 1],
   [false, 'yes', 1],
   [true, 'close', 0],
-])('the question of the shop, not again today: %s, answer: %s', (notToday, answer, bought) => {
+])('the shop asks before a purchase (turned off for today: %s, answer: %s)', (notToday, answer, bought) => {
   FishStorageModel.newYearActiveTime = 0;
   const heard = hear('WEB_BUY_ACTIVE_NEW_YEAR_SHOP');
   const question = { type: ENUM_CONFIRM_DLG_TYPE.kActiveNewYearShop, money: 20, index: '3', amount: 1, activityid: 9 };
@@ -268,10 +268,10 @@ test('a countdown shows every second, then ends', () => {
 });
 
 test.each([
-  ['by the knob', 18, 150, 50, 2],
+  ['at its knob', 18, 150, 50, 2],
   ['to the far left', 18, -200, 10, 2],
   ['beside the knob', 200, 250, 10, 0],
-])('slider, dragged %s', (_, from, to, percent, calls) => {
+])('a slider has the right value after it was dragged %s', (_, from, to, percent, calls) => {
   const slider = open('prefab_custom_slider').get(CustomSlider)!;
   let called = 0;
   slider.setSliderFunc(() => called++);
@@ -302,7 +302,7 @@ test.each([
   [-5000, 20000, 0, '-5000 / 2万'],
   [-5000, -20000, 0.25, '-5000 / -2万'],
   [0, 0, 0, '0 / 0'],
-])('%i of %i', (value, target, ratio, caption) => {
+])('a progress bar shows %i of %i', (value, target, ratio, caption) => {
   let bar!: ProgressBar;
   const node = layer.add(<TargetBar ref={b => (bar = b)} />);
   bar.setMinNum(value);

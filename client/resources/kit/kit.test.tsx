@@ -90,7 +90,7 @@ test('the buttons of a dialog call its component', () => {
 test.each([
   ['of almost the same size', 'records', 'M', false],
   ['that is much smaller', 'L', 'S', true],
-] as const)('a dialog %s leaves no half title above it', (_, below, above, seen) => {
+] as const)('the title below a dialog %s is visible or hidden, but never cut off', (_, below, above, seen) => {
   const dialogs = [below, above].map(size => <BareDialog name={size} components={[new Dialog()]} size={size} title="标题" />);
   scene.show(<Align fill>{dialogs}</Align>);
   advance(50);

@@ -92,7 +92,7 @@ test.each([
   ['六个字的名字', '昵称不能超过5个汉字或10个字符', false],
   ['听浪船长', '服务器开小差', false],
   ['听涛船长', '修改成功', true],
-])('the nick %s: %s', async (nick, answer, taken) => {
+])('the new name %s is answered with: %s', async (nick, answer, taken) => {
   if (!find('prefab_user_center_view')) await openUserCenter();
   if (answer === '服务器开小差') spoil(server.game, '/app/user-info/modify/nick', 'code', 1);
   fill({ nick });
@@ -202,7 +202,7 @@ test('a swipe offers to remove a remembered account, and a tap logs in', async (
 test.each([
   ['手机验证身份', 'phone', NEW_MOBILE, '手机号:  139****9000'],
   ['邮箱验证身份', 'email', EMAIL, `邮    箱:  ${EMAIL}`],
-])('a forgotten password comes back by %s', async (way, field, address, line) => {
+])('a forgotten password can be replaced with %s', async (way, field, address, line) => {
   BaseStorageModel.forgetLoginType();
   await switchAccount();
   press('其他账号登录');

@@ -67,7 +67,7 @@ test.each([
   [1, 'nothing'],
   [2, 'the form'],
   [3, 'the form'],
-])('at level %d a newcomer meets %s before the gift', async (level, first) => {
+])('at level %d, a new player gets %s before the gift', async (level, first) => {
   await arrive(level);
   expect([!!find(FORM), !!find(GIFT)]).toEqual([first === 'the form', first === 'nothing']);
   if (find(FORM)) key('back');

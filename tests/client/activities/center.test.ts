@@ -63,7 +63,7 @@ test('a link opens its page, and a link to a missing page shows a message', asyn
 test.each([
   [106, 'NTF_SHOW_WORLD_BOSS_AWARD_DLG'],
   [107, 'VIEW_OPEN_LUCK_DRAW_DLG'],
-] as const)('poster %d leads to %s', async (id, event) => {
+] as const)('a tap on poster %d raises %s', async (id, event) => {
   const heard = player.hear(event);
   await player.open(id);
   await player.tap('prefab_active_picture');
@@ -103,7 +103,7 @@ test('if two pages are requested, the later one is shown, whatever the order of 
 
 test.each([
   [
-    'a template',
+    'a template activity',
     101,
     () => forge('list', list => ({ ...list, activitys: [{ ...list.activitys.find(({ id }) => id === 101), countdown: -1 }] })),
   ],
@@ -115,14 +115,14 @@ test.each([
       forge('info', () => ({ code: 1 }));
     },
   ],
-])('%s that stays expired asks for the list once more, then waits', async (_, id, expire) => {
+])('if %s is still expired in the new list, the list is not loaded again', async (_, id, expire) => {
   expire();
   const asked = player.hear('WEB_GET_ACTIVE_LIST_INFO');
   await player.open(id);
   expect([asked.length, player.find('waitPicture')!.active]).toEqual([2, true]);
 });
 
-test.each(['{oops', undefined, 'null'])('a notice whose content is %s is a blank page', async content => {
+test.each(['{oops', undefined, 'null'])('a notice with the invalid content %s is shown as an empty page', async content => {
   forge('info', ({ data }) => ({ data: { ...data, content } }));
   await player.open(901);
   expect(player.texts(player.find('prefab_active_message')!)).toEqual([]);

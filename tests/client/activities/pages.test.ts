@@ -105,8 +105,8 @@ test('tasks: after a claim, the next stage is shown with the right progress', as
 
 test.each([
   ['', () => {}],
-  [', also when both have come anew after a bad line', () => player.dev('cut')],
-])('a page under the carnival claims what is its own%s', async (_, trouble) => {
+  [', also after both were updated', () => player.dev('cut')],
+])('if the activity center is open below the carnival, it still claims its own awards%s', async (_, trouble) => {
   await player.does('fish', 600);
   await player.open(101);
   const before = waiting(101);
@@ -352,7 +352,7 @@ test.each([
   [301, ['参与对战'], 'WEB_ANNUAL_DUAL_MEET_APPLY', '对战记录', '周年币获得'],
   [302, ['纳福一次', '纳福十次'], 'WEB_GET_ACTIVITY_ANNUAL_NAFU_AWARD', '中奖记录', '中奖金额'],
 ] as const)(
-  'jubilee page %i, ended: says so and asks for nothing, but still shows its records',
+  'anniversary page %i: after its end, it says so and sends no requests, but still shows its records',
   async (id, buttons, request, records, head) => {
     player.dev('activity-start', { id });
     player.dev('activity-end', { id });

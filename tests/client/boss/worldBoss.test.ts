@@ -107,20 +107,23 @@ test.each([0, 2])('a player at seat %i fights the sea god through all phases, ge
 test.each([
   [0, 1],
   [2, 0.5],
-])('from seat %i the lock skill stays on him with %f of his life, and its hits redden him', async (seat, left) => {
-  const player = await inTemple(seat);
-  const fight = fightOf(player.game.world.rooms.world);
-  fight.left = left;
-  player.pass(3000);
-  const shots = player.hear('REQ_SHOT_BULLET');
-  player.press(player.all(RoleSkill)[SKILL_ID.ac]!.btn!.node);
-  await player.until(() => actor(player).bossSpine.node.color !== 0xffffff);
-  player.pass(6000);
-  const god = godOf(player.game.world.rooms.world.tables[0]!)!.id;
-  const aims = shots.flatMap(([, [{ bullets }]]) => bullets.map(({ i }: { i: number }) => i));
-  expect(new Set(aims)).toEqual(new Set([god]));
-  expect(fight.fighters.get(player.id)!.staked).toBeGreaterThan(1000 * (aims.length - 6));
-});
+])(
+  'from seat %i, the lock skill keeps aiming at the sea god with %f of his life left, and its hits colour him red',
+  async (seat, left) => {
+    const player = await inTemple(seat);
+    const fight = fightOf(player.game.world.rooms.world);
+    fight.left = left;
+    player.pass(3000);
+    const shots = player.hear('REQ_SHOT_BULLET');
+    player.press(player.all(RoleSkill)[SKILL_ID.ac]!.btn!.node);
+    await player.until(() => actor(player).bossSpine.node.color !== 0xffffff);
+    player.pass(6000);
+    const god = godOf(player.game.world.rooms.world.tables[0]!)!.id;
+    const aims = shots.flatMap(([, [{ bullets }]]) => bullets.map(({ i }: { i: number }) => i));
+    expect(new Set(aims)).toEqual(new Set([god]));
+    expect(fight.fighters.get(player.id)!.staked).toBeGreaterThan(1000 * (aims.length - 6));
+  },
+);
 
 test('stones light up their slots, and every third one is paid', async () => {
   const player = await inTemple();

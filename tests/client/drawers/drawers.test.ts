@@ -127,7 +127,7 @@ test.each([
   [{}, '今日登录游戏'],
   [{ daily_task_multiple: 100 }, '每领一次在线奖励，礼金增加1888游戏豆，每月可领一次'],
   [{ fortune_multiple: 100 }, '炮台倍率达到100即可开启该功能'],
-])('the fortune button of a newcomer with thresholds %j leads to what is open: %s', async (funs, text) => {
+])('the fortune button opens what a new player has unlocked, with the thresholds %j: %s', async (funs, text) => {
   const player = await seated(50);
   HallModel.saveHallSwitch({ funs: { ...FUNS, ...funs } });
   const drawer = player.all(GameCollarBeanItem)[0];
@@ -178,9 +178,9 @@ test('if two drawers are open, the later one is on top', async () => {
 });
 
 test.each([
-  ['on a drawer that folds', 'upGrade', 'prefab_game_upGrade_item'],
+  ['on a drawer that closes', 'upGrade', 'prefab_game_upGrade_item'],
   ['under another drawer', 'dailyTask', 'prefab_game_warhead_item'],
-] as const)('a guide’s hand is hidden %s, not cut', async (_, guide, name) => {
+] as const)('the hand of a guide is hidden %s, instead of being cut off', async (_, guide, name) => {
   const player = await seated(100);
   const drawer = player.find(name)!;
   const id = ENUM_NEW_PLAYER_GUIDE_ID[guide];
@@ -195,9 +195,9 @@ test.each([
 });
 
 test.each([
-  ['the ship, in a room without one', ENUM_NEW_PLAYER_GUIDE_ID.changeShip, 1, 0],
-  ['making a warhead, whose dialog was closed', ENUM_NEW_PLAYER_GUIDE_ID.warheadSyn, 5, 2],
-])('the guide to %s lets the next one pass', async (_, id, stage, dostage) => {
+  ['the pirate ship, in a room without ships', ENUM_NEW_PLAYER_GUIDE_ID.changeShip, 1, 0],
+  ['making a warhead, after the dialog was closed', ENUM_NEW_PLAYER_GUIDE_ID.warheadSyn, 5, 2],
+])('a guide that can’t be shown does not block the next one: %s', async (_, id, stage, dostage) => {
   const player = await seated();
   const { dailyTask } = ENUM_NEW_PLAYER_GUIDE_ID;
   NewPlayerGuideModel.guideList = [

@@ -88,10 +88,10 @@ test('a hint can be turned off for the day, but drawing a lower tier always asks
 });
 
 test.each<[string, (player: Player) => void]>([
-  ['watched to its end', () => {}],
-  ['cut short', player => player.all(PointLotteryLayer)[0].node.destroy()],
-  ['with news of the points meanwhile', player => player.dev('gold-points', { points: 0, fish: 0 })],
-])('exchange cards give the points back once, in a draw %s', async (_, meanwhile) => {
+  ['that is watched to the end', () => {}],
+  ['whose dialog is closed early', player => player.all(PointLotteryLayer)[0].node.destroy()],
+  ['during which the points are updated', player => player.dev('gold-points', { points: 0, fish: 0 })],
+])('if the prize is tickets, the points are given back once, in a draw %s', async (_, meanwhile) => {
   const player = await atLottery(1_000_000);
   const cards = rig(player, 'ec');
   player.press('awardBtn');

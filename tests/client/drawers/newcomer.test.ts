@@ -38,9 +38,9 @@ test('the first room leads new players to their own tables, where a tap closes t
 });
 
 test.each<[number, string, (player: Player) => unknown]>([
-  [100_000, 'goes there', () => GameModel.getMyRoomId() === 1101],
-  [1000, 'is too poor for it', player => player.texts().includes('游戏豆不足，无法进入该渔场!')],
-])('who unlocks 100 with %i beans is told of the coast, and %s', async (beans, _, end) => {
+  [100_000, 'can enter it', () => GameModel.getMyRoomId() === 1101],
+  [1000, 'learns that the beans are not enough', player => player.texts().includes('游戏豆不足，无法进入该渔场!')],
+])('a player with %i beans who unlocks a multiple of 100 is offered the next room, and %s', async (beans, _, end) => {
   const player = await newcomer(beans);
   player.dev('money', { user: player.id, key: 'o', amount: 200 });
   dispatchEvent('REQ_UNLOCK_MULTIPLE', 100);

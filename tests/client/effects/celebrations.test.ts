@@ -41,7 +41,7 @@ function read(node: Node, ms: number): string[] {
   return seen;
 }
 
-describe('an amount rolls up', () => {
+describe('an amount counts up', () => {
   it.each([
     [0, '0', 1],
     [1, '1', 1],
@@ -66,8 +66,8 @@ describe('large catches', () => {
   it.each([
     ['a large fish', 1, 'prefab_bingo1_B', { x: 350, y: 210 }],
     ['a boss', 3, 'prefab_bingo3_A', { x: 640, y: 360 }],
-    ['a fish that took others along', 4, 'prefab_bingo4_A', { x: 350, y: 210 }],
-  ])('%s is celebrated and goes', async (_, level, name, place) => {
+    ['a fish that was caught with others', 4, 'prefab_bingo4_A', { x: 350, y: 210 }],
+  ])('%s is celebrated for a while', async (_, level, name, place) => {
     const { layer, shown, sounds } = await playOver();
     layer.fishBinggo(win(level));
     advance(100);
@@ -216,11 +216,11 @@ describe('warheads', () => {
 
 describe('a prize of the pool', () => {
   it.each([
-    ['the first', 1, true, ['prefab_jackpot_top']],
-    ['the second', 2, true, ['prefab_jackpot_med']],
-    ['the third', 3, true, ['prefab_jeckpot_Equal']],
-    ['no level', 4, true, []],
-    ['the winner has left meanwhile', 1, false, []],
+    ['first prize', 1, true, ['prefab_jackpot_top']],
+    ['second prize', 2, true, ['prefab_jackpot_med']],
+    ['third prize', 3, true, ['prefab_jeckpot_Equal']],
+    ['unknown prize', 4, true, []],
+    ['the winner has left', 1, false, []],
   ])('%s', async (_, plevel, stays, panels) => {
     const { layer } = await playOver();
     const spawned: string[] = [];
@@ -247,14 +247,14 @@ it('a win at the turret does not cover the jackpot', async () => {
 
 describe('one-shot effects', () => {
   it.each([
-    ['own, middle', 0, 11, 'prefab_particle_coin_boom_20_1'],
-    ["others', middle", 1, 2, 'prefab_particle_coin_boom_20_2'],
-    ['own, large', 0, 13, 'prefab_particle_coin_boom_21_1'],
+    ['of the player, medium', 0, 11, 'prefab_particle_coin_boom_20_1'],
+    ['of another player, medium', 1, 2, 'prefab_particle_coin_boom_20_2'],
+    ['of the player, large', 0, 13, 'prefab_particle_coin_boom_21_1'],
     ['of a boss', 1, 22, 'prefab_particle_coin_boom_22_2'],
-    ['of shells', 1, 5, 'prefab_particle_coin_boom_23'],
-    ['of shells', 0, 23, 'prefab_particle_coin_boom_23'],
+    ['of shells, for another player', 1, 5, 'prefab_particle_coin_boom_23'],
+    ['of shells, for the player', 0, 23, 'prefab_particle_coin_boom_23'],
     ['unknown', 0, 9, ''],
-  ])('burst %s', async (_, seat, kind, name) => {
+  ])('the right coins fly: %s', async (_, seat, kind, name) => {
     const { layer, flights } = await playOver();
     layer.showFishParticle(seat, AT, kind);
     advance(100);

@@ -65,7 +65,7 @@ test.each([
   [960, 0, 'after'],
   [960, 3, 'before'],
 ])(
-  'at a busy table %i wide, from seat %i, with drawers opened %s the wins, nothing that is read lies on another',
+  'at a busy table in a window with a width of %i, seen from seat %i, no text covers another one if drawers open %s the wins',
   async (width, seat, when) => {
     const { player, effects, catches } = await seated(width, seat);
     const [upgrade] = player.all(GameUpgradeItem);

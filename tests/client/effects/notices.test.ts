@@ -22,11 +22,11 @@ describe('banners', () => {
       'music/boss_come',
       ['Ani_boss_start', 'Ani_boss_loop'],
     ],
-    ['a tide', o => o.layer.onFishTideComing(), 'music/tide_come', ['Ani_arrays_start', 'Ani_arrays_loop']],
-    ['multiples', o => o.layer.onMutiFishComing(), 'music/fish_muti_coming', ['Ani_rate_start', 'Ani_rate_loop']],
-    ['a task', o => o.layer.onLimitTimeTaskComing(), 'music/fish_task_start', ['Ani_task_start', 'Ani_task_start_end']],
-    ['a task done', o => o.layer.showLimitTimeOver(), 'music/fish_task_over', ['Ani_task_end']],
-    ['a task missed', o => o.layer.showLimitTimeFail(), 'music/fish_task_fail', ['Ani_task_fail']],
+    ['a wave of fish', o => o.layer.onFishTideComing(), 'music/tide_come', ['Ani_arrays_start', 'Ani_arrays_loop']],
+    ['fish with multipliers', o => o.layer.onMutiFishComing(), 'music/fish_muti_coming', ['Ani_rate_start', 'Ani_rate_loop']],
+    ['a timed task', o => o.layer.onLimitTimeTaskComing(), 'music/fish_task_start', ['Ani_task_start', 'Ani_task_start_end']],
+    ['a completed timed task', o => o.layer.showLimitTimeOver(), 'music/fish_task_over', ['Ani_task_end']],
+    ['a missed timed task', o => o.layer.showLimitTimeFail(), 'music/fish_task_fail', ['Ani_task_fail']],
   ])('%s', async (_, announce, sound, animations) => {
     const over = await playOver();
     announce(over);
@@ -75,7 +75,7 @@ describe('banners', () => {
     [7, 1],
     [13, 1],
     [14, 0],
-  ])('special fish of kind %i', async (kind, count) => {
+  ])('are only shown for known special fish: kind %i', async (kind, count) => {
     const { layer, shown } = await playOver();
     layer.onSpFishComing(kind);
     advance(100);
@@ -135,7 +135,7 @@ it.each([
   [0, '000'],
   [1234, '234'],
   [990, '990'],
-])('%i exchange cards stop the wheels at %s', async (count, digits) => {
+])('a drop of %i tickets stops the wheels at %s', async (count, digits) => {
   const { layer, shown } = await playOver();
   layer.showFoCardComeing({ num: count, player: 0 });
   advance(4000);
@@ -187,8 +187,8 @@ describe('at the seats', () => {
   it.each([
     ['both are there', 'ei1', [0, 1, 2, 3], 1],
     ['the target has left', 'ei1', [0, 1], 0],
-    ['nobody knows the emoji', 'ei9', [0, 1, 2, 3], 0],
-  ])('an emoji is thrown when %s', async (_, key, players, count) => {
+    ['the emoji is unknown', 'ei9', [0, 1, 2, 3], 0],
+  ])('an emoji only flies if both players are there and it is known: %s', async (_, key, players, count) => {
     const { layer, node } = await playOver({ players });
     const before = node.children.length;
     layer.shwoEmojiAction({ uId: idOf(0), tId: idOf(2), key, num: 1 });
@@ -232,10 +232,10 @@ describe('a player without money', () => {
   });
 
   it.each<[string, (over: Over) => void]>([
-    ['the server says he has money', o => o.layer.deleteBrokeIcon({ u: idOf(0) })],
-    ['he leaves or must rest', o => o.layer.delPlayerBrokenIcon(0)],
+    ['the server reports new money', o => o.layer.deleteBrokeIcon({ u: idOf(0) })],
+    ['the player leaves or has to take a break', o => o.layer.delPlayerBrokenIcon(0)],
     ['the room is cleared', o => o.layer.onClear()],
-  ])('the sign goes when %s, also while it loads', async (_, end) => {
+  ])('loses the sign when %s, even if it is still loading', async (_, end) => {
     for (const wait of [0, 1000]) {
       const over = await playOver();
       over.layer.fishCreateAlmsBtn(null);

@@ -18,9 +18,9 @@ describe('coins of a catch', () => {
   it.each([
     ['a small fish', 0, 3, 80, 4, 'music/get_coin'],
     ['a large fish', 0, 1004, 900, 11, 'music/get_coin2'],
-    ['a catch of somebody else', 1, 1004, 900, 11, undefined],
+    ['a catch of another player', 1, 1004, 900, 11, undefined],
     ['a fish without coins', 0, 0, 900, 0, undefined],
-    ['a catch that won nothing', 0, 3, 0, 0, undefined],
+    ['a catch without a win', 0, 3, 0, 0, undefined],
   ])('%s', async (_, seat, layout, money, count, sound) => {
     const { layer, shown, sounds } = await playOver();
     layer.createMoney(seat, AT, money, layout);
@@ -125,10 +125,10 @@ describe('props of a catch', () => {
   const icons = (node: Node): string[] => node.children.map(child => child.name).filter(name => /^(\w{1,3}|mystery)$/.test(name));
   it.each<[string, number, AwardMap, string[], string]>([
     ['cards and points', 0, { c: 500, ac: 2, g: 30 }, ['ac', 'ac', 'g', 'g', 'g'], '瞄准卡x2 黄金积分x30 '],
-    ['points of somebody else end the row', 1, { ac: 2, g: 30, fc: 1 }, ['ac', 'ac'], '瞄准卡x2 '],
-    ['no more than eight of one kind', 0, { ac: 12 }, Array(8).fill('ac'), '瞄准卡x12 '],
-    ['something that nobody knows', 0, { zz9: 1 }, [], ''],
-    ['nothing to show', 0, { c: 500, s: 3, e: 9, sjs: 1, ac: 0 }, [], ''],
+    ['points of another player and the props after them are not shown', 1, { ac: 2, g: 30, fc: 1 }, ['ac', 'ac'], '瞄准卡x2 '],
+    ['at most eight of one kind', 0, { ac: 12 }, Array(8).fill('ac'), '瞄准卡x12 '],
+    ['an unknown prop', 0, { zz9: 1 }, [], ''],
+    ['only amounts with their own animation', 0, { c: 500, s: 3, e: 9, sjs: 1, ac: 0 }, [], ''],
   ])('%s', async (_, seat, award, drops, caption) => {
     const { layer, node, flights } = await playOver();
     GameModel.allPlayerBoardInfo = [Object.assign(new KKPLAYERBOARDINFO(), { player_id: idOf(0), canon_mul: 1 })];

@@ -65,15 +65,25 @@ async function opensAfter(happens: (effects: ActionLayer, id: number) => void): 
 
 test.each<[string, (effects: ActionLayer, id: number) => void, from: number, to: number]>([
   ['nothing happens', () => {}, 0, 0],
-  ["another's boss is celebrated", (effects, id) => effects.fishBinggo(boss(1, id)), 0, 0],
-  ['the own boss is celebrated', (effects, id) => effects.fishBinggo(boss(0, id)), 3.5, 4.5],
-  ['the own boss is celebrated, and the pictures load slowly', slowBoss, 6.5, 7.5],
-  ["the own boss's celebration can't be fetched", lostBoss, 0, 0.5],
-  ['the own boss is celebrated, and the player asks for the way out', leaveAtBoss, 0.5, 1],
-  ['the own large fish is celebrated', (effects, id) => effects.fishBinggo({ ...boss(0, id), bingo: 1, fType: 216 }), 2.5, 3.5],
-  ['a prize of the pool is on its way', (effects, id) => effects.fishPrizePoolAward({ uid: id, plevel: 1, pchip: 5e7 }), 6.5, 8],
-  ['a banner has just come', effects => effects.onFishTideComing(), 2, 3],
-])('the news of a new level waits while %s', async (_, happens, from, to) => {
+  ["another player's boss is celebrated", (effects, id) => effects.fishBinggo(boss(1, id)), 0, 0],
+  ["the player's boss is celebrated", (effects, id) => effects.fishBinggo(boss(0, id)), 3.5, 4.5],
+  ["the player's boss is celebrated, and the pictures load slowly", slowBoss, 6.5, 7.5],
+  ["the celebration of the player's boss can't be loaded", lostBoss, 0, 0.5],
+  ["the player's boss is celebrated, and the player wants to leave", leaveAtBoss, 0.5, 1],
+  [
+    "the player's large fish is celebrated",
+    (effects, id) => effects.fishBinggo({ ...boss(0, id), bingo: 1, fType: 216 }),
+    2.5,
+    3.5,
+  ],
+  [
+    'a prize of the pool is about to be shown',
+    (effects, id) => effects.fishPrizePoolAward({ uid: id, plevel: 1, pchip: 5e7 }),
+    6.5,
+    8,
+  ],
+  ['a banner has just appeared', effects => effects.onFishTideComing(), 2, 3],
+])('the dialog for a new level opens at the right time if %s', async (_, happens, from, to) => {
   const seconds = await opensAfter(happens);
   expect(seconds).toBeGreaterThanOrEqual(from);
   expect(seconds).toBeLessThanOrEqual(to);

@@ -58,7 +58,7 @@ test.each([
   [123_456, ' 已兑换12万+件'],
   [25_000_000, ' 已兑换2千万+件'],
   [300_000_000, ' 已兑换3亿+件'],
-])('%i exchanges read "%s"', (count, text) => expect(exchangedText(count)).toBe(text));
+])('%i exchanges are shown as "%s"', (count, text) => expect(exchangedText(count)).toBe(text));
 
 test('the player can increase the amount of beans as far as the tickets allow, and gets them', async () => {
   me.own({ ec: 400 });
@@ -98,7 +98,7 @@ test.each<[paidWith: string, own: Record<string, number>, keys: string[], buy: (
         amount: 1,
       }),
   ],
-])('a purchase for %s is paid once, also when its answer comes after the game has caught up', async (_, own, keys, buy) => {
+])('a purchase with %s is paid once, even if its response arrives after the data was reloaded', async (_, own, keys, buy) => {
   me.own(own);
   await open('道 具');
   fail('exchangeobj/v1', 'slow', 3000);

@@ -30,12 +30,12 @@ const round = (...numbers: number[]) => numbers.map(n => Math.round(n * 100) / 1
 
 test.each([
   ['left', 21, 300, -1, 0, 1, 0],
-  ['exactly at the margin it goes on', 22, 300, -1, 0, -1, 0],
+  ['left, but not yet at the edge', 22, 300, -1, 0, -1, 0],
   ['right', 1259, 300, 1, 0, -1, 0],
   ['top', 300, 699, 0, 1, 0, -1],
   ['bottom', 300, 21, 0, -1, 0, 1],
   ['a corner', 21, 700, -0.6, 0.8, 0.6, -0.8],
-])('bounces off the edges: %s', async (_, x, y, dx, dy, thenX, thenY) => {
+])('a bullet bounces at the edges: %s', async (_, x, y, dx, dy, thenX, thenY) => {
   const table = await sitDown();
   const bullet = shoot(table, 0, 1);
   bullet.node.setPosition(x, y);
@@ -86,7 +86,7 @@ test.each([
   [0, 40],
   [2, 180],
   [3, 130],
-])('side barrels of seat %i, aiming at %i, stand beside the main one and a little behind', async (seat, angle) => {
+])('the side barrels of seat %i, aiming at %i degrees, are beside the main one and a little behind it', async (seat, angle) => {
   const table = await sitDown();
   const main = shoot(table, seat, 1, { angle });
   const [left, right] = [1, 2].map((other, i) => shoot(table, seat, 2 + i, { other, index: other }));

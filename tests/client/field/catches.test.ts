@@ -114,10 +114,10 @@ describe('a bullet', () => {
   });
 
   it.each([
-    ['one', 121, -1],
-    ['one with two faces', FISH.TICKET, -1],
+    ['a normal fish', 121, -1],
+    ['a fish with a picture for each direction', FISH.TICKET, -1],
     ['a group', FISH.TRIO, 119],
-  ])('passes through the dying: %s', (_, type, sub) => {
+  ])('passes through a fish that was already caught: %s', (_, type, sub) => {
     board([[0, 1, type, sub, 6]], { uptime: 5000 });
     advance(300);
     const target = fish(1);
@@ -133,13 +133,13 @@ describe('a bullet', () => {
   });
 });
 
-describe('what a confirmed hit takes along', () => {
+describe('a confirmed hit', () => {
   it.each([
     ['lightning', FISH.LIGHTNING, [1, 2, 3]],
     ['ice', FISH.ICE, [1, 2]],
     ['a bomb', FISH.BOMB, [1, 2]],
     ['a dragon', FISH.DRAGON, [1, 2, 3, 4]],
-    ['no other fish', 121, []],
+    ['a normal fish, with no others', 121, []],
   ])('%s', (_, type, f) => {
     row([type, 121, 121, 121]);
     const told = room.hear(AppEvent.REQ_REPORT_FISH);
@@ -194,10 +194,10 @@ describe('a catch', () => {
   });
 
   it.each([
-    ['a bomb goes first', FISH.BOMB, [0, 1.04, 1.08]],
-    ['lightning strikes the others before its own end', FISH.LIGHTNING, [1.2, 1.04, 1.08]],
-    ['a dragon takes its time', FISH.DRAGON, [0, 1.74, 1.78]],
-    ['fish of one shot die one after another', 121, [0, 0.04, 0.08]],
+    ['a bomb disappears before the other fish', FISH.BOMB, [0, 1.04, 1.08]],
+    ['lightning strikes the other fish before it disappears', FISH.LIGHTNING, [1.2, 1.04, 1.08]],
+    ['the other fish disappear long after a dragon', FISH.DRAGON, [0, 1.74, 1.78]],
+    ['fish of one shot disappear one after another', 121, [0, 0.04, 0.08]],
   ])('%s', (_, type, times) => {
     row([type, 121, 121]);
     const told = deaths([1, 2, 3]);

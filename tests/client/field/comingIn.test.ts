@@ -35,11 +35,11 @@ function seatsAsked({ room }: Room, act: () => void): [string, ...any[]][] {
   return asked;
 }
 
-describe('coming in', () => {
+describe('entering the room', () => {
   it.each([
     ['in time', 1850, []],
     ['too late', 2000, ['hall']],
-  ])('with the own board %s', (_, ms, left) => {
+  ])('leads back to the hall only if the player’s state arrives too late: %s', (_, ms, left) => {
     const { hear } = openRoom();
     const scenes = hear(BaseEvent.EVT_SCENE_CHANGE);
     advance(ms - 100);
@@ -124,9 +124,9 @@ describe('players', () => {
   });
 
   it.each([
-    ['warhead first', { wh: 2, as: 1 }, { state: 1, player: 0, whType: 2 }],
-    ['turret by default', {}, { state: 2, player: 0 }],
-  ])('hold one weapon: %s', (_, weapons, expected) => {
+    ['a warhead before a harpoon', { wh: 2, as: 1 }, { state: 1, player: 0, whType: 2 }],
+    ['the turret by default', {}, { state: 2, player: 0 }],
+  ])('have one weapon at a time: %s', (_, weapons, expected) => {
     const { room, hear } = openRoom();
     const switched = hear(AppEvent.NTF_SWITH_WAR_HEAD_OR_TURRET);
     room.onPlayerBoard(0, { ...GameModel.myBoardInfo, ...weapons } as never);
@@ -139,7 +139,7 @@ describe('players', () => {
     [ENUM_KICK_RESON.kick_reason_system_dissolve, 1, AppEvent.EVT_GET_USER_INFO, 0],
     [ENUM_KICK_RESON.kick_reason_system_maintain, 0, BaseEvent.NTF_QUIT_GAME, 0],
     [ENUM_KICK_RESON.kick_reason_team_close, 0, AppEvent.EVT_GET_USER_INFO, 0],
-  ])('kicked for reason %i from seat %i', (reason, seat, leads, idle) => {
+  ])('who are removed for reason %i from seat %i get the right message', (reason, seat, leads, idle) => {
     const { hear } = openRoom();
     const boxes = hear(BaseEvent.VIEW_OPEN_COMMONERROR);
     const warnings = hear(AppEvent.VIEW_OPEN_LONG_TIME_NO_SHOT);
@@ -154,11 +154,11 @@ describe('players', () => {
   });
 });
 
-describe('the own turret', () => {
+describe('the player’s turret', () => {
   it.each([
-    ['goes up to the unlocked multiple', 300, 100, [300]],
-    ['not above the room', 5000, 100, [1000]],
-    ['stays when it is there', 300, 500, []],
+    ['changes to the unlocked multiple', 300, 100, [300]],
+    ['changes to the maximum of the room', 5000, 100, [1000]],
+    ['does not change to a lower multiple', 300, 500, []],
   ])('%s', (_, unlocked, current, sent) => {
     const { hear } = openRoom();
     board([]);
@@ -174,7 +174,7 @@ describe('the own turret', () => {
     [true, 50, [false]],
     [true, 49, []],
     [false, 50, []],
-  ])('is no longer bankrupt (icon %s, %i chips)', (icon, chips, sent) => {
+  ])('loses the sign for having no money when there are enough chips (sign: %s, chips: %i)', (icon, chips, sent) => {
     const { hear } = openRoom();
     HallModel.roomList = [Object.assign(new KKROOMINFO(), { room_id: 1100, multiple: [50, 300] })];
     ViewModel.isShowBankruptIcon = icon;

@@ -95,9 +95,9 @@ test('auto fire has the same interval, shoots straight up until the player aims,
 });
 
 test.each([
-  ['exactly', 600, 1, []],
-  ['by one chip not', 599, 0, [['REQ_SWITCH_BARREL', 100]]],
-])('chips cover the price %s', async (_, chips, fired, asked) => {
+  ['exactly enough', 600, 1, []],
+  ['one chip too few', 599, 0, [['REQ_SWITCH_BARREL', 100]]],
+])('a shot is only fired for its full price: %s', async (_, chips, fired, asked) => {
   const { field } = await sitDown({ chips, multiple: 200, power: 3 });
   const heard = hear('REQ_SWITCH_BARREL');
   watch();
@@ -128,7 +128,7 @@ test('the request contains the target in coordinates that all players share', as
 test.each([
   ['a warhead', () => ViewModel.setPlayerIsEquipWarhead(0, true)],
   ['a harpoon', () => ViewModel.setPlayerArms(0, 1)],
-])('%s in the seat ends auto fire instead of firing', async (_, equip) => {
+])('%s that has replaced the turret ends auto fire and fires no bullets', async (_, equip) => {
   const { field } = await sitDown();
   const heard = hear('NTF_AUTO_FIRE');
   watch();

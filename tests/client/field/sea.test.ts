@@ -22,7 +22,7 @@ const backOf = (id: number): number => {
 const freeze = (fishId: number, duration: number): void =>
   GameModel.addFrozenFish(Object.assign(new KKFISHFROZENINFO(), { fishId, uptime: GameModel.passTime, duration }));
 
-describe('where fish are', () => {
+describe('the position of fish', () => {
   it('is the same for players on both sides, and the fish are never upside down', () => {
     const views = [0, 2].map(seat => {
       openRoom({ seat });
@@ -132,7 +132,7 @@ describe('where fish are', () => {
   });
 });
 
-describe('how fish come', () => {
+describe('fish appear', () => {
   const crowd = (count: number, at = 0): WireFish[] => Array.from({ length: count }, (_, i) => [at, i + 1, 119]);
 
   it('two in each step, the newest first', () => {
@@ -197,15 +197,15 @@ describe('how fish come', () => {
   });
 
   it.each([
-    ['a plain one', [0, 1, 119, -1, 601], 1],
-    ['on the path there and back', [0, 1, 119, -1, 8], 1],
-    ['without such a path', [0, 1, 119, -1, 9], 0],
+    ['a normal fish', [0, 1, 119, -1, 601], 1],
+    ['on the path across the field and back', [0, 1, 119, -1, 8], 1],
+    ['on an unknown path', [0, 1, 119, -1, 9], 0],
     ['of an unknown type', [0, 1, 118], 0],
     ['three in a ring', [0, 1, FISH.TRIO, 121], 1],
     ['in a bubble', [0, 1, FISH.BUBBLE, 121], 1],
-    ['in a bubble without a place for it', [0, 1, FISH.BUBBLE, FISH.LIGHTNING], 1],
-    ['in a bubble that is empty', [0, 1, 370, -1], 0],
-    ['in a frame that no table knows', [0, 1, 307, 121], 0],
+    ['in a bubble, but without a position for it', [0, 1, FISH.BUBBLE, FISH.LIGHTNING], 1],
+    ['an empty bubble', [0, 1, 370, -1], 0],
+    ['in an unknown frame', [0, 1, 307, 121], 0],
   ] as [string, WireFish, number][])('%s', (_, row, count) => {
     openRoom();
     board([row], { uptime: 3000 });

@@ -9,7 +9,7 @@ const AIM = { x: 640, y: 500 };
 const ASKS = ['REQ_SWITCH_BARREL', 'REQ_SWITCH_POWER', 'REQ_BANKRUPT_MSG', 'EVT_INNER_LINK', 'REQ_SHOT_BULLET'] as const;
 
 test.each([
-  ['the highest multiple that they cover', 1500, 2000, 1, [['REQ_SWITCH_BARREL', 1000]], 'imgHint'],
+  ['the highest multiple that is affordable', 1500, 2000, 1, [['REQ_SWITCH_BARREL', 1000]], 'imgHint'],
   ['less power at the lowest multiple', 250, 100, 3, [['REQ_SWITCH_POWER', 2]], 'imgHintPow'],
   [
     'the lowest multiple and less power',
@@ -22,9 +22,9 @@ test.each([
     ],
     'imgHintPow',
   ],
-  ['exactly one last shot', 100, 100, 3, [['REQ_SWITCH_POWER', 1]], 'imgHintPow'],
-  ['nothing at all', 50, 100, 3, [['REQ_BANKRUPT_MSG', true]], null],
-] as const)('short chips pay for %s', async (_, chips, multiple, power, asked, hint) => {
+  ['one last shot with the lowest power', 100, 100, 3, [['REQ_SWITCH_POWER', 1]], 'imgHintPow'],
+  ['nothing, and is reported as bankrupt', 50, 100, 3, [['REQ_BANKRUPT_MSG', true]], null],
+] as const)('a player without enough chips can still fire: %s', async (_, chips, multiple, power, asked, hint) => {
   const { field } = await sitDown({ chips, multiple, power });
   const heard = hear(...ASKS);
   field._fire([AIM]);

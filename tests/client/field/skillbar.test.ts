@@ -50,7 +50,7 @@ test.each([
   [SKILL_ID.fc, 'REQ_FROZEN_SKILL'],
   [SKILL_ID.cc, 'REQ_SUMMON_SKILL'],
   [SKILL_ID.sc, 'REQ_SPEED_SKILL'],
-])('a tap on skill %i asks for it', async (id, request) => {
+])('a tap on skill %i sends its request', async (id, request) => {
   await button(id);
   const heard = hear(...USES);
   tap();
@@ -60,12 +60,12 @@ test.each([
 const harpoon = () => ViewModel.setPlayerArms(0, 1);
 const warhead = () => ViewModel.setPlayerIsEquipWarhead(0, true);
 test.each([
-  ['a team that waits', SKILL_ID.fc, () => void (GameModel.isTeamRoom = true), '小队大于两人才可以开始捕鱼'],
-  ['another skill', SKILL_ID.ac, (skill: RoleSkill) => skill.setEnable(false), '当前无法使用瞄准技能'],
-  ['a harpoon', SKILL_ID.sc, harpoon, '已装载其他武器，无法使用技能'],
-  ['a warhead', SKILL_ID.sc, warhead, '已装载弹头，无法使用狂暴技能'],
-  ['the running skill', SKILL_ID.ac, (skill: RoleSkill) => skill.skillLocking(20_000, 5000), null],
-])('%s forbids it', async (_, id, prepare, text) => {
+  ['the team’s game has not begun', SKILL_ID.fc, () => void (GameModel.isTeamRoom = true), '小队大于两人才可以开始捕鱼'],
+  ['another skill is active', SKILL_ID.ac, (skill: RoleSkill) => skill.setEnable(false), '当前无法使用瞄准技能'],
+  ['a harpoon has replaced the turret', SKILL_ID.sc, harpoon, '已装载其他武器，无法使用技能'],
+  ['a warhead has replaced the turret', SKILL_ID.sc, warhead, '已装载弹头，无法使用狂暴技能'],
+  ['the skill is already active', SKILL_ID.ac, (skill: RoleSkill) => skill.skillLocking(20_000, 5000), null],
+])('a tap on a skill has no effect if %s', async (_, id, prepare, text) => {
   const skill = await button(id);
   prepare(skill);
   const heard = hear(...USES, 'NTF_SHOW_PROMPT');
@@ -114,11 +114,11 @@ test('a long press uses the skill repeatedly, and a short tap stops it', async (
 });
 
 test.each([
-  ['a skill without aim', SKILL_ID.fc, 3, () => {}, '该道具不支持自动使用'],
-  ['no card left', SKILL_ID.ac, 0, () => {}, '道具不足，无法自动使用'],
-  ['of several reasons the last', SKILL_ID.ac, 0, warhead, '已装载弹头，无法使该技能'],
-  ['a sign that speaks for itself', SKILL_ID.ac, 3, () => void (ViewModel.isShowBankruptIcon = true), null],
-])('a long press is refused: %s', async (_, id, cards, prepare, text) => {
+  ['the skill can’t be repeated', SKILL_ID.fc, 3, () => {}, '该道具不支持自动使用'],
+  ['there are no cards', SKILL_ID.ac, 0, () => {}, '道具不足，无法自动使用'],
+  ['there are several reasons, of which the last is shown', SKILL_ID.ac, 0, warhead, '已装载弹头，无法使该技能'],
+  ['the sign for having no money is visible', SKILL_ID.ac, 3, () => void (ViewModel.isShowBankruptIcon = true), null],
+])('a long press has no effect if %s', async (_, id, cards, prepare, text) => {
   const skill = await button(id, cards);
   prepare();
   const heard = hear(...USES, 'NTF_SHOW_PROMPT');

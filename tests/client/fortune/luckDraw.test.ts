@@ -74,9 +74,9 @@ test('missing luck coins can be bought until the premium coins run out', async (
 });
 
 test.each([
-  ['while the light runs', 0],
-  ['before the answer', 2000],
-])('closed by the back key %s, a draw shows its prize and frees the touches', async (_when, value) => {
+  ['while the light moves', 0],
+  ['before the response', 2000],
+])('a draw that is closed with the back key %s still shows its prize and unblocks the screen', async (_when, value) => {
   me.own({ lc: 1 });
   await me.tap('luckDraw');
   await me.see('幸运值');

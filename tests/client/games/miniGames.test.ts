@@ -38,7 +38,7 @@ test.each([
   [327, CAT],
   [330, RIDDLE],
   [331, RIDDLE],
-])('fish %i starts its game; left alone it ends, and automatic fire rests only meanwhile', async (type, name) => {
+])('fish %i starts its mini-game, which ends by itself, and auto fire is only paused meanwhile', async (type, name) => {
   const player = await atSea();
   const shots = player.hear('REQ_SHOT_BULLET');
   await player.hunt(type);
@@ -122,7 +122,7 @@ test.each([
   ['cat', CAT],
   ['elves', CAVE],
   ['riddle', RIDDLE],
-])('a game of %s that has ended while the link was gone leaves the turret free', async (game, name) => {
+])('if the %s game has ended during a lost connection, the turret can fire again', async (game, name) => {
   const player = await atSea();
   player.dev(game);
   await comes(player, name);
@@ -142,7 +142,7 @@ test.each([
   ['cat', CAT],
   ['elves', CAVE],
   ['riddle', RIDDLE],
-])('a game of %s that can’t be fetched says so, and comes as soon as it can', async (game, name) => {
+])('if the %s game can’t be loaded, the player gets a message, and it opens as soon as possible', async (game, name) => {
   const player = await atSea();
   const { load } = resources;
   const offline = vi.spyOn(resources, 'load').mockImplementation((path, kind, done, progress) => {
@@ -216,7 +216,7 @@ test.each([
   ['cat', 'prefab_fortuneCat_bingo'],
   ['elves', 'prefab_quiz_ingame'],
   ['riddle', 'prefab_quiz_ingame'],
-])('a robot’s game of %s is seen at its seat, and it fires again afterwards', async (game, sign) => {
+])('the %s game of a robot is shown at its seat, and the robot fires again afterwards', async (game, sign) => {
   const player = await startPlayer({ server: { rooms: { company: true, robots: 1 } } });
   await player.enter(1100);
   const driven = player.hear('REQ_SHOT_BULLET');

@@ -40,16 +40,16 @@ test.each([
   [108, ['speedTip'], ['新炮台-来体验下狂暴属性吧']],
   [111, ['leftActionNode'], []],
   [112, ['handNode', 'longPressSkillTip'], ['长按,可自动使用']],
-])('guide %s shows %j', (id, shown, read) => {
+])('the hand of guide %s has the parts %j', (id, shown, read) => {
   const node = lay(id);
   expect([parts(node), texts(node)]).toEqual([shown, read]);
 });
 
 test.each([
-  ['its own guide', 103, [true, false, true], -1],
+  ['the current guide', 103, [true, false, true], -1],
   ['another guide', 101, [false, true, true], 103],
-  ['all', null, [false, false, false], -1],
-])('the end of %s takes the hands that belong to it', (_, id, left, running) => {
+  ['every guide', null, [false, false, false], -1],
+])('the end of %s removes only the hands that belong to it', (_, id, left, running) => {
   const hands = [lay(101), lay(103), lay()];
   dispatchEvent('NTF_CLOSE_UNFORCE_GUIDE', id);
   advance(50);

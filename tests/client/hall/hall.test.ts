@@ -93,15 +93,18 @@ test.each([
   [2, 99, {}, 'VIEW_OPEN_UNLOCK_ROOM', { room_id: 1101 }],
   [2, 100, {}, 'REQ_QUICK_SIGN_UP', 1101],
   [1, 50, { off: 1 }, 'NTF_SHOW_PROMPT', { text: '该房间暂未开放，敬请期待！' }],
-] as const)('card %d at multiple %d, room %j: %s, and only once a second', async (number, multiple, change, event, data) => {
-  await enter(multiple);
-  Object.assign(HallModel.roomList[number - 1], change);
-  const heard = hear(event);
-  stay();
-  tap(card(number));
-  tap(card(number));
-  expect(heard).toEqual([[event, typeof data === 'object' ? expect.objectContaining(data) : data]]);
-});
+] as const)(
+  'card %d with multiple %d and room data %j raises %s, at most once a second',
+  async (number, multiple, change, event, data) => {
+    await enter(multiple);
+    Object.assign(HallModel.roomList[number - 1], change);
+    const heard = hear(event);
+    stay();
+    tap(card(number));
+    tap(card(number));
+    expect(heard).toEqual([[event, typeof data === 'object' ? expect.objectContaining(data) : data]]);
+  },
+);
 
 test('a card without a room shows a message; without any rooms, the player has to log in again', async () => {
   await enter();
@@ -122,7 +125,7 @@ test.each([
   ['room_1', 20, 0],
   ['tip', 20, 0],
   ['prize_pool', 20, 0],
-])('a finger that begins on %s and wanders %d units taps %d times', async (name, way, times) => {
+])('a touch that begins on %s and moves by %d units counts as %d taps', async (name, way, times) => {
   await enter();
   stay();
   const heard = hear('REQ_QUICK_SIGN_UP', 'VIEW_OPEN_ROOM_DES_LAYER', 'VIEW_OPEN_PRIZE_POOL_DIALOG');
@@ -167,10 +170,10 @@ test('the list of rooms stays inside its background, which moves twice as far', 
 
 const GIFT = '/smallgame/welfare/register/info';
 test.each([
-  ['every answer comes', 0, () => {}],
-  ['the phone never says whether there is an update', 10, () => shell.script('AppUpdateUtil.doCheckUpdate', {})],
-  ['the gift is not told', 10, () => spoil(game, GIFT, 'refuse', 0, 9)],
-])('the pop-ups of the day are asked for once: %s', async (_, seconds, befall) => {
+  ['all responses arrive', 0, () => {}],
+  ['the phone never responds to the check for updates', 10, () => shell.script('AppUpdateUtil.doCheckUpdate', {})],
+  ['the request for the gift fails', 10, () => spoil(game, GIFT, 'refuse', 0, 9)],
+])('the pop-ups of the day are requested once: %s', async (_, seconds, befall) => {
   befall();
   const heard = hear('WEB_GET_FORCED_POP_LIST');
   await enter();
@@ -207,22 +210,25 @@ const BUTTONS: [name: string, multiple: number, event: EventName, data?: unknown
   ['luckDraw', 50, 'EVT_INNER_LINK', { nInnerType: 24 }],
   ['dailyGift', 50, 'EVT_INNER_LINK', { nInnerType: 20, nFstLevel: 4, nSndLevel: 14 }],
 ];
-test.each(BUTTONS)('button %s at multiple %d: %s %j; offline the login tip', async (name, multiple, event, data = null) => {
-  await enter(multiple);
-  const heard = hear(...new Set([...BUTTONS.map(([, , raised]) => raised), 'VIEW_SHOW_LOGIN_TIP' as const]));
-  tap(find(name)!);
-  expect(heard[0]).toEqual([event, data]);
-  closeDialogs();
-  tcp.close();
-  heard.length = 0;
-  tap(find(name)!);
-  expect(heard).toEqual([['VIEW_SHOW_LOGIN_TIP', null]]);
-});
+test.each(BUTTONS)(
+  'button %s with multiple %d raises %s %j, or asks for a login without a connection',
+  async (name, multiple, event, data = null) => {
+    await enter(multiple);
+    const heard = hear(...new Set([...BUTTONS.map(([, , raised]) => raised), 'VIEW_SHOW_LOGIN_TIP' as const]));
+    tap(find(name)!);
+    expect(heard[0]).toEqual([event, data]);
+    closeDialogs();
+    tcp.close();
+    heard.length = 0;
+    tap(find(name)!);
+    expect(heard).toEqual([['VIEW_SHOW_LOGIN_TIP', null]]);
+  },
+);
 
 test.each([
   [{}, 8],
   [{ rank: 0, activity: 0, exchange: 0, team: 0 }, 4],
-])('with switches %j the bar has %d buttons beside the shop', async (funs, count) => {
+])('with the switches %j, the bar has %d buttons next to the shop', async (funs, count) => {
   await enter(50, funs);
   const shown = find('boomList')!.children.filter(node => node.active && !['deck', 'boomBg', 'shop'].includes(node.name));
   expect(shown.map(node => node.x - shown[0].x)).toEqual(Array.from({ length: count }, (_, i) => 128 * i));

@@ -70,7 +70,7 @@ describe('the description of the rooms', () => {
     [1101, 660, ['海盗船', '10倍炮-500倍炮', '游戏豆资产≥100万']],
     [1103, 540, ['专属任务', '500倍炮-3000倍炮', '游戏豆资产:1万-50万']],
     [99, 540, ['1倍炮-50倍炮']],
-  ])('of room %d is %d high and says %j', async (id, tall, wanted) => {
+  ])('of room %d has a height of %d and contains %j', async (id, tall, wanted) => {
     await describeRoom(id);
     expect(shown()).toEqual(expect.arrayContaining(wanted));
     expect(height()).toBe(tall);
@@ -103,18 +103,21 @@ test.each([
   [2, 60, '一键解锁', '60', ['REQ_UNLOCK_MULTIPLE', 10]],
   [3, 60, '一键解锁', '60', ['REQ_UNLOCK_MULTIPLE', 10]],
   [5, 39, '补充', '40', ['WEB_GET_HALL_SHOP_INFO', null]],
-])('a turret of %d with %d shells before a room from 10: %s for %s', async (from, shells, offer, price, raised) => {
-  own(from, shells);
-  const heard = hear('WEB_GET_HALL_SHOP_INFO', 'REQ_UNLOCK_MULTIPLE', 'CLOSE_DIALOG');
-  const dialog = await openPrefab('prefab/hall/prefab_unlock_room');
-  dialog.get(FishUnLockRoom)!.updateView(room(1101, [10, 500], [0, -1]));
-  advance(300);
-  const rows = texts(dialog);
-  expect(rows).toEqual(expect.arrayContaining(['10倍，', price, offer === '补充' ? '无法进入' : '一键解锁']));
-  expect(rows.some(text => text.startsWith(`${shells}，`))).toBe(true);
-  tap(find('confirm', dialog)!);
-  expect(heard).toEqual([raised, ['CLOSE_DIALOG', dialog]]);
-});
+])(
+  'a player with a multiple of %d and %d shells who needs a multiple of 10 is offered: %s for %s',
+  async (from, shells, offer, price, raised) => {
+    own(from, shells);
+    const heard = hear('WEB_GET_HALL_SHOP_INFO', 'REQ_UNLOCK_MULTIPLE', 'CLOSE_DIALOG');
+    const dialog = await openPrefab('prefab/hall/prefab_unlock_room');
+    dialog.get(FishUnLockRoom)!.updateView(room(1101, [10, 500], [0, -1]));
+    advance(300);
+    const rows = texts(dialog);
+    expect(rows).toEqual(expect.arrayContaining(['10倍，', price, offer === '补充' ? '无法进入' : '一键解锁']));
+    expect(rows.some(text => text.startsWith(`${shells}，`))).toBe(true);
+    tap(find('confirm', dialog)!);
+    expect(heard).toEqual([raised, ['CLOSE_DIALOG', dialog]]);
+  },
+);
 
 // ---- next multiple
 
@@ -144,7 +147,7 @@ describe('the drawer of the next multiple', () => {
   test.each([
     [19, -282, 0.95, 'canNotUpNode'],
     [20, OPEN, 1, 'canUpNode'],
-  ])('with %d shells for a price of 20 it lies at %d', async (conch, x, progress, button) => {
+  ])('with %d shells and a price of 20, is at position %d', async (conch, x, progress, button) => {
     await enter(conch);
     expect([at(), find('processSchedule')!.get(ProgressBar)!.progress]).toEqual([x, progress]);
     expect([find('canUpNode')!.active, find('canNotUpNode')!.active]).toEqual([button === 'canUpNode', button !== 'canUpNode']);
@@ -175,16 +178,16 @@ describe('the drawer of the next multiple', () => {
 
   test.each<[string, () => void, number]>([
     ['a second tap changes nothing', () => tap(find('tab')!), OPEN],
-    ['a boss closes it afterwards', () => dispatchEvent('NTF_HIDE_UPGRADE_CONTENT'), -282],
+    ['a boss closes it', () => dispatchEvent('NTF_HIDE_UPGRADE_CONTENT'), -282],
     [
-      'the last wish counts',
+      'the last change counts',
       () => {
         dispatchEvent('NTF_HIDE_UPGRADE_CONTENT');
         earn(50);
       },
       OPEN,
     ],
-  ])('while it opens: %s', async (_, meddle, end) => {
+  ])('can be changed while it opens: %s', async (_, meddle, end) => {
     await enter(0);
     const countdowns = hear('NTF_SET_BOSS_TIME_VISIBLE');
     tap(find('tab')!);
@@ -223,8 +226,8 @@ describe('the drawer of the next multiple', () => {
 test.each([
   ['a tap', 1000, 1],
   ['nobody', 4900, 0],
-  ['its own patience', 5100, 1],
-])('the gift is claimed once: by %s', async (who, ms, times) => {
+  ['a timeout', 5100, 1],
+])('the gift is claimed at most once: by %s', async (who, ms, times) => {
   const heard = hear('WEB_GET_NEW_PLAYER_GIFT_AWARD');
   await openPrefab('prefab/newHandGuide/prefab_new_player_gift_layer');
   advance(ms);
@@ -238,7 +241,7 @@ test.each([
 test.each([
   [-20, ['NTF_HALL_GUIDE']],
   [1, ['NTF_CLOSE_NEW_PLAYER_GIFT_DIALOG', 'NTF_HALL_GUIDE']],
-])('a claim that ends with %d raises %j: nobody is left behind a gift that is gone', (code, raised) => {
+])('after a claim that ends with code %d, the game continues with %j', (code, raised) => {
   const heard = hear('NTF_CLOSE_NEW_PLAYER_GIFT_DIALOG', 'NTF_HALL_GUIDE', 'NTF_OPEN_AWARD_TASK');
   ParseWebMsgActive.sendNewPlayerGifGetAward({ code, reason: '' });
   expect(heard.map(([name]) => name)).toEqual(raised);

@@ -44,7 +44,7 @@ beforeEach(() => {
 test.each([
   [1, 'REQ_QUICK_SIGN_UP', 1101],
   [2, 'REQ_TEAM_ROOM_LIST', 2],
-])('a seat in a room of type %d is taken again by %s, once', async (room_type, event, data) => {
+])('the player returns to a seat in a room of type %d with %s, once', async (room_type, event, data) => {
   HallModel.locationInfo = Object.assign(new KKLOCATIONINFO(), { room_id: 1101, room_type });
   const heard = hear('REQ_QUICK_SIGN_UP', 'REQ_TEAM_ROOM_LIST', 'VIEW_CLOSE_TRY_RESUME_LAYER');
   await openPrefab('prefab/hall/prefab_location_resum_Layer');
@@ -72,7 +72,7 @@ test.each([
   [inside, outside, 0],
   [outside, inside, 0],
   [outside, outside, 1],
-])('the login tip touched at %j and let go at %j closes %d times', async (from, to, times) => {
+])('a touch that begins at %j and ends at %j closes the login tip %d times', async (from, to, times) => {
   const heard = hear('VIEW_CLOSE_LOGIN_TIP');
   await openPrefab('start/prefabVORN/prefab_login_tip_dlg');
   touch.start(0, from);
@@ -83,7 +83,7 @@ test.each([
 test.each([
   [ENUM_LOGIN_TYPE.kCustomizedLogin, 'NTF_THIRD_LOGIN'],
   [ENUM_LOGIN_TYPE.kGuestLogin, 'EVT_AUTO_LOGIN'],
-])('after a login of type %d it logs in by %s', async (type, event) => {
+])('after a login of type %d, the login tip logs in with %s', async (type, event) => {
   BaseModel.loginType = type;
   const heard = hear('NTF_THIRD_LOGIN', 'EVT_AUTO_LOGIN');
   await openPrefab('start/prefabVORN/prefab_login_tip_dlg');
@@ -124,7 +124,7 @@ test.each([
   [158_000, '+158000', '恭喜您，本次捕鱼大丰收!'],
   [0, '+0', '放松心情，改日再战！'],
   [-1500, '-1500', '再玩一会也许就抓到大鱼啦！'],
-])('%d chips are told as %s', async (chipInc, amount, verdict) => {
+])('a result of %d chips is shown as %s', async (chipInc, amount, verdict) => {
   Object.assign(GameModel.gameEndInfo, { chipInc, conchInc: 7 });
   const dialog = await openPrefab('game/prefabVORN/prefab_game_exit_dialog');
   dialog.get(ExitInfoDialog)!.refreshView();
@@ -180,23 +180,26 @@ test.each([
   [250_000, 1000, 0.3333, '1000', 334],
   [500, 1000, 1, '500', 500],
   [250_000, 0, 1, '0', 0],
-])('%d beans where %d may come in, slider at %d', async (bean, max_bring, progress, first, asked) => {
-  HallModel.roomList = [Object.assign(new KKROOMINFO(), { room_id: 1100, max_bring })];
-  GameModel.startGameInfo.room_id = 1100;
-  Object.assign(AccountModel.myUserInfo, { bean });
-  const heard = hear('REQ_EXCHANGE_CHIP', 'VIEW_CLOSE_FISH_CHANGE_CHIP');
-  const dialog = await openPrefab('game/prefabVORN/prefab_change_chip');
-  const exchange = dialog.get(ExchangeChip)!;
-  exchange.updateView(null);
-  expect(exchange.exChip!.text).toBe(first);
-  exchange.exSlider!.progress = progress;
-  exchange.sliderEvent(exchange.exSlider!);
-  dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
-  tap(find('btn_start_game', dialog)!);
-  tap(find('btn_start_game', dialog)!);
-  dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
-  expect(heard).toEqual([
-    ['REQ_EXCHANGE_CHIP', asked],
-    ['VIEW_CLOSE_FISH_CHANGE_CHIP', null],
-  ]);
-});
+])(
+  'with %d beans and a limit of %d, the slider at %d selects the right amount',
+  async (bean, max_bring, progress, first, asked) => {
+    HallModel.roomList = [Object.assign(new KKROOMINFO(), { room_id: 1100, max_bring })];
+    GameModel.startGameInfo.room_id = 1100;
+    Object.assign(AccountModel.myUserInfo, { bean });
+    const heard = hear('REQ_EXCHANGE_CHIP', 'VIEW_CLOSE_FISH_CHANGE_CHIP');
+    const dialog = await openPrefab('game/prefabVORN/prefab_change_chip');
+    const exchange = dialog.get(ExchangeChip)!;
+    exchange.updateView(null);
+    expect(exchange.exChip!.text).toBe(first);
+    exchange.exSlider!.progress = progress;
+    exchange.sliderEvent(exchange.exSlider!);
+    dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
+    tap(find('btn_start_game', dialog)!);
+    tap(find('btn_start_game', dialog)!);
+    dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
+    expect(heard).toEqual([
+      ['REQ_EXCHANGE_CHIP', asked],
+      ['VIEW_CLOSE_FISH_CHANGE_CHIP', null],
+    ]);
+  },
+);

@@ -31,7 +31,7 @@ test.each([
   ['lost', '网络连接错误, 请切换网络重试'],
   ['garbled', '奇怪的错误发生了'],
 ] as const)(
-  'a purchase whose answer is %s: the line is blamed, the balance follows, and nothing is paid twice',
+  'if the response to a purchase is %s, the player sees an error and then the new balance, and nothing is paid twice',
   async (kind, told) => {
     const buy = async (): Promise<void> => {
       await me.tap('20贝壳');
@@ -61,17 +61,12 @@ const ARRIVED = '您的充值已经到账，感谢购买。';
 
 /** States of the connection in which the server can't report a payment. */
 const GONE: [string, string, string, () => void][] = [
-  ['gone', 'naskohd_dou6', '首购赠送12万', () => me.game.world.links.get(me.id)!.drop()],
-  [
-    'dead without knowing',
-    'naskohd_dou12',
-    '首购赠送24万',
-    () => (me.game.world.faults.mutedUntil = me.game.world.now() + 30_000),
-  ],
+  ['is lost', 'naskohd_dou6', '首购赠送12万', () => me.game.world.links.get(me.id)!.drop()],
+  ['gets no more data', 'naskohd_dou12', '首购赠送24万', () => (me.game.world.faults.mutedUntil = me.game.world.now() + 30_000)],
 ];
 
 test.each(GONE)(
-  'what is paid while the game is away, and its link %s, is announced on return',
+  'a payment in the background is announced on return, even if the connection %s',
   async (_, productId, bonus, befall) => {
     me.own({ b: 1000 });
     openShop(ENUM_SHOP_TYPE.bean);
@@ -143,8 +138,8 @@ test('a frozen noble who pays while disconnected gets the privileges back after 
 });
 
 test.each([
-  ['has renewed keeps the privileges', false, 0],
-  ['has not paid again is frozen, with the auto fire that everybody has', true, 600],
+  ['has paid again keeps the privileges', false, 0],
+  ['has not paid again loses the privileges and has the normal auto fire', true, 600],
 ])('a noble who %s when the old term ends', async (_, frozen, autoFire) => {
   me.dev('noble', { exp: 1_000_000 });
   await me.see('查看特权');
@@ -157,10 +152,10 @@ test.each([
 });
 
 test.each([
-  ['the game has caught up', () => {}],
+  ['the data was reloaded', () => {}],
   ['the player taps the button', () => press('确认')],
   [
-    'the player taps the button while the game is already asking',
+    'the player taps the button while the request is already repeated',
     async () => {
       spoil(me.game, '/smallgame/refresh', 'slow', 500, 2);
       await me.wait(0.8);
@@ -168,7 +163,7 @@ test.each([
     },
   ],
   [
-    'the game has given up the link',
+    'reconnecting has failed',
     async () => {
       const restore = unplug();
       me.game.world.links.get(me.id)!.drop();
@@ -176,7 +171,7 @@ test.each([
       restore();
     },
   ],
-])('a player whose way out of a room got no answer is in the hall once %s', async (_, act) => {
+])('if the response is lost when leaving a room, the player gets to the hall as soon as %s', async (_, act) => {
   await me.enter(1100);
   const exits = me.hear('NTF_QUIT_GAME');
   const changes = me.hear('EVT_SCENE_CHANGE');

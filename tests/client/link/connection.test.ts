@@ -26,7 +26,7 @@ const inHall = () => scene.name === 'hall' && plays() && HallModel.roomList.leng
 
 /** Different ways to lose the server for some seconds. */
 const FALLS: Record<string, (seconds: number) => void> = {
-  'takes no connection'(seconds) {
+  'accepts no connection'(seconds) {
     const { world } = server.game;
     world.faults.blockedUntil = world.now() + seconds * 1000;
     link()!.drop();
@@ -60,14 +60,14 @@ async function waited(seconds: number): Promise<boolean> {
 }
 
 test.each([
-  ['breaks for a moment', () => link()!.drop()],
+  ['is lost for a moment', () => link()!.drop()],
   ['is silent for 8 s', () => FALLS['says nothing'](8)],
-])('a link that %s leaves the player in peace', async (_, befall) => {
+])('the player doesn’t notice a connection that %s', async (_, befall) => {
   befall();
   expect([await waited(15), inHall()]).toEqual([false, true]);
 });
 
-test.each(['takes no connection', 'is gone'])('if the server %s for 8 s, the player waits and continues', async how => {
+test.each(['accepts no connection', 'is gone'])('if the server %s for 8 s, the player waits and continues', async how => {
   FALLS[how](8);
   await until(() => sees(SEEKING), 3);
   await until(() => sees('8秒'), 3);
@@ -114,7 +114,7 @@ test.each([
   // the server closes the connection after half a minute of silence
   [30, true],
   [61, true],
-])('back after %d s in the background; with a new link: %s', async (seconds, renewed) => {
+])('after %d s in the background, the player can continue (new connection: %s)', async (seconds, renewed) => {
   const before = link();
   hide(seconds * 1000);
   expect([await waited(15), inHall(), sees(LOST)]).toEqual([false, true, false]);

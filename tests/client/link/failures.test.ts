@@ -32,11 +32,11 @@ const exits = () => server.shell.record.filter(({ call }) => call === 'MiSdkUtil
 test.each([
   ['takes 6 s', 'slow', 6000, '请求超时, 请检查网络重试', '重 试'],
   ['is an error page', 'status', 500, '奇怪的错误发生了', '重 试'],
-  ['never comes', 'refuse', 0, '网络连接错误, 请切换网络重试', '重 试'],
+  ['never arrives', 'refuse', 0, '网络连接错误, 请切换网络重试', '重 试'],
   ['is empty', 'empty', 0, '奇怪的错误发生了', '重 试'],
   ['is not JSON', 'text', 0, '奇怪的错误发生了', '重 试'],
-  ['is a refusal', 'code', 5, '服务器开小差啦，请稍后再试', '确定'],
-] as const)('a login answer that %s', async (_, kind, value, told, way) => {
+  ['is an error', 'code', 5, '服务器开小差啦，请稍后再试', '确定'],
+] as const)('a login response that %s leads to a message, and the player can try again', async (_, kind, value, told, way) => {
   spoil(server.game, LOGIN, kind, value);
   await startAgain();
   await shown(told);
@@ -53,21 +53,24 @@ test.each([
   ['refuse', 0, '网络连接错误, 请切换网络重试'],
   ['empty', 0, '奇怪的错误发生了'],
   ['text', 0, '奇怪的错误发生了'],
-] as const)('an answer on the way out of a room that is spoilt (%s) is told, and asked for again', async (kind, value, told) => {
-  spoil(server.game, '/smallgame/refresh', kind, value);
-  dispatchEvent('EVT_GET_USER_INFO');
-  await shown(told);
-  const before = exits();
-  press('确认');
-  await until(() => !sees(told), 5);
-  expect(exits()).toBe(before);
-  await inHall();
-});
+] as const)(
+  'if the response fails when leaving a room (%s), the player gets a message, and the request is repeated',
+  async (kind, value, told) => {
+    spoil(server.game, '/smallgame/refresh', kind, value);
+    dispatchEvent('EVT_GET_USER_INFO');
+    await shown(told);
+    const before = exits();
+    press('确认');
+    await until(() => !sees(told), 5);
+    expect(exits()).toBe(before);
+    await inHall();
+  },
+);
 
 test.each([
   ['server', { servers: [] }],
   ['user', { user_info: undefined }],
-])('a login answer without a %s', async (_, change) => {
+])('a login response without a %s is treated as a failed login', async (_, change) => {
   const { http } = server.game;
   const patched = vi.spyOn(server.game, 'http').mockImplementation((path, ...rest) => {
     const reply = http(path, ...rest);

@@ -133,7 +133,7 @@ test('a lost connection is restored behind the overlay', () => {
 test.each([
   ['in the hall', ENUM_SELF_LOCATION.hall, 'VIEW_SHOW_LOGIN_TIP', null],
   ['in a room', ENUM_SELF_LOCATION.game, 'EVT_SCENE_CHANGE', 'hall'],
-] as const)('a server that stays away: %s the player is led out after 13 s', (_, place, event, data) => {
+] as const)('after 13 s without the server %s (location %i), %s is raised', (_, place, event, data) => {
   logIn();
   pass(100);
   BaseModel.myLocation = place;

@@ -56,7 +56,7 @@ test('both players see the same fish at the same positions', () => {
 });
 
 test.each(['anna', 'ben'] as const)(
-  '%s fires: the turret points the same way on both screens, and the price is right',
+  'when %s fires, the turret points in the same direction on both screens, and the price is right',
   async name => {
     const [shooter, other] = name === 'anna' ? [anna, ben] : [ben, anna];
     const [before] = shooter.money();

@@ -31,7 +31,7 @@ test('the boss is announced, then swims in', async () => {
 test.each([
   ['a mermaid', 405],
   ['a sea horse', 126],
-])('%s stays upright on a steep path, and is hit where she is seen', async (_, type) => {
+])('%s stays upright on a steep path, and can be hit where it is visible', async (_, type) => {
   const known = new Set(player.sea().keys());
   player.dev('fish', { type, path: 950 });
   const climbing = () =>
@@ -100,7 +100,7 @@ test.each([
   ['harpoon', 'prefab_game_harpoon', 'prefab_game_harpoon'],
   ['cat', 'prefab_fortune_cat_dlg', 'prefab_quiz_ingame'],
 ])(
-  'auto fire and its time rest through a new scene while a %s has the turret, and go on afterwards',
+  'auto fire and its time are paused while a %s has replaced the turret, even during a new scene, and continue afterwards',
   async (what, shown, last) => {
     await switchAutoFireOn();
     player.dev(what);

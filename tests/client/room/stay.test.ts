@@ -68,7 +68,7 @@ test.each([
   [SKILL_ID.fc, 'fc', 3],
   [SKILL_ID.cc, 'cc', 2],
   [SKILL_ID.sc, 'sc', 6],
-])('skill %d runs for a card %s, without one for %d shells, and without those not at all', async (id, card, shells) => {
+])('skill %d costs a card (%s), or %d shells without a card, and can’t be used without both', async (id, card, shells) => {
   const started = player.hear('NTF_USE_SKILL');
   /** Uses the skill in a new visit, because a boss in the last one may have given shells. Returns the remaining cards and shells. */
   const use = async (conch: number, cards = 0) => {

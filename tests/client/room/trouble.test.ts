@@ -67,8 +67,8 @@ test('a connection that is lost on the way into a room is restored there, and th
 
 test.each([
   ['did not fire', () => player.dev('idle', { seconds: 601 }), '再来呦'],
-  ['sat at a table that is closed', () => player.dev('kick', { user: player.id, reason: 8 }), '退出'],
-])('who %s hears why the seat is gone, and gets to the hall with the money', async (_, kick, button) => {
+  ['was at a table that was closed', () => player.dev('kick', { user: player.id, reason: 8 }), '退出'],
+])('a player who %s learns why the seat is lost, and returns to the hall with the money', async (_, kick, button) => {
   kick();
   await player.until(() => !player.panel());
   player.pass(1000);

@@ -113,7 +113,7 @@ it.each([
   ['合成任意弹头', [106], 106],
   ['合成任意弹头', [], 0],
   ['捕获任意鱼', [105, 106], 0],
-])('a task "%s" asks for its guide while one of %j is to do: %i', async (desc, guides, asked) => {
+])('the task "%s", with the unfinished guides %j, starts guide %i', async (desc, guides, asked) => {
   NewPlayerGuideModel.reset();
   FishStorageModel.needWarheadGuide = FishStorageModel.needWarheadSynGuide = false;
   NewPlayerGuideModel.guideList = guides.map(id => ({ id, name: '', force: 0, stage: 1, dostage: 0 }) as never);

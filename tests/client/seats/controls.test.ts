@@ -76,7 +76,7 @@ describe('the buttons around the player’s turret', () => {
     ['btn_del', 100, 500, '已切换到到该房间的最低倍率'],
     ['btn_del', 100, 1000, 1000],
     ['btn_del', 100, 2000, 1000],
-  ])('%s from %i with %i unlocked: %s', (name, current, multiple, answer) => {
+  ])('change the multiple: %s at %i, with %i unlocked, leads to %s', (name, current, multiple, answer) => {
     sit({ multiple });
     set({ canon_mul: current });
     open();
@@ -90,7 +90,7 @@ describe('the buttons around the player’s turret', () => {
     [5, [1, 2, 3], [2, 3, 1]],
     [1, [1, 2, 3], ['您还未解锁更高的威力，快去大厅锻造吧']],
     [4, [1], ['当前房间不支持高倍威力']],
-  ])('power of a player who forged %i in a room of %j', (power, powers, answers) => {
+  ])('change the power for a player with power %i in a room with %j', (power, powers, answers) => {
     sit({ power, powers });
     set({ canon_pow: 1 });
     open();
@@ -123,7 +123,7 @@ describe('auto fire', () => {
   };
 
   it.each([
-    ['in a team that waits', '小队大于两人才可以开始捕鱼', () => (GameModel.isTeamRoom = true)],
+    ['before the team’s game has begun', '小队大于两人才可以开始捕鱼', () => (GameModel.isTeamRoom = true)],
     ['with a harpoon', '已装载其他武器，无法使用自动开炮功能', () => ViewModel.setPlayerArms(0, 1)],
     ['with a warhead', '已装载弹头，无法使用自动开炮功能', () => ViewModel.setPlayerIsEquipWarhead(0, true)],
     [
@@ -134,7 +134,7 @@ describe('auto fire', () => {
         HallModel.saveHallSwitch({ funs: { auto_shot_multiple: 70 } });
       },
     ],
-  ])('is refused %s', (_, text, arrange) => {
+  ])('can’t be turned on %s', (_, text, arrange) => {
     open();
     arrange();
     const heard = room.hear('NTF_SHOW_PROMPT');
@@ -172,7 +172,7 @@ describe('auto fire', () => {
   it.each([
     [1.02, 599],
     [2.5, 598],
-  ])('loses what passed when a tick comes after %f s', (elapsed, left) => {
+  ])('uses up %f s of its time if that much has passed since the last update', (elapsed, left) => {
     layer.updateAutoFireTime(elapsed);
     expect(ViewModel.autoFireTime).toBe(left);
   });
@@ -220,7 +220,7 @@ describe('auto fire', () => {
   it.each([
     ['is cleared', () => layer.onClear()],
     ['ends', () => room.room.node.destroy()],
-  ])('stores its time when the room %s', (_, end) => {
+  ])('stores its remaining time when the room %s', (_, end) => {
     open();
     switchIt();
     advance(2000);

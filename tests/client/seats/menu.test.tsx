@@ -171,10 +171,10 @@ describe('the menu', () => {
     return { quit: heard.quit.length, prompts: heard.prompts.map(({ text }) => text) };
   }
   it.each([
-    ['with enough', 400, [[500, 1000]], { quit: 1, prompts: [] }, [1100, true]],
-    ['with too little', 399, [[500, 1000]], { quit: 0, prompts: ['游戏豆不足，无法换桌!'] }, [-1, false]],
-    ['in a room without a limit', 0, [], { quit: 1, prompts: [] }, [1100, true]],
-  ] as const)('changes the table %s', async (_, beans, limits, heard, waiting) => {
+    ['enough beans', 400, [[500, 1000]], { quit: 1, prompts: [] }, [1100, true]],
+    ['too few beans', 399, [[500, 1000]], { quit: 0, prompts: ['游戏豆不足，无法换桌!'] }, [-1, false]],
+    ['no limit in the room', 0, [], { quit: 1, prompts: [] }, [1100, true]],
+  ] as const)('changes the table only for players with enough beans: %s', async (_, beans, limits, heard, waiting) => {
     expect([await change(beans, limits as never), waits()]).toEqual([heard, waiting]);
   });
   it('can’t change the table without a connection or in a team', async () => {

@@ -71,7 +71,7 @@ describe('the carousel', () => {
     [['task', 'boss'], ship, BOSS],
     [['task', 'pirate', 'boss'], ship, PIRATE],
     [['task', 'pirate', 'boss'], task, TASK],
-  ] as const)('of %j after %i shows %s', async (entries, last, shown) => {
+  ] as const)('with the panels %j, and panel %i selected last, shows %s', async (entries, last, shown) => {
     FishStorageModel.roomTopLastShowType = last;
     await show(...entries);
     expect(front()).toBe(shown);

@@ -90,7 +90,7 @@ describe('a healthy-play mark', () => {
     [true, true, ['prefab_Rest']],
     [false, true, ['prefab_fangchenmi']],
     [false, false, []],
-  ])('for rest %s and limit %s', (rest, antia, shown) => {
+  ])('shows a break (%s) or another limit (%s)', (rest, antia, shown) => {
     limit(true, false);
     advance(50);
     limit(rest, antia);

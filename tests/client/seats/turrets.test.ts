@@ -51,7 +51,7 @@ describe('a skin', () => {
     [9, 0, 2],
     [12, 0, 0],
     [99, 0, 0],
-  ])('%i has %i shadow and %i side barrels', (id, shadows, others) => {
+  ])('with id %i has %i shadow barrels and %i side barrels', (id, shadows, others) => {
     show(1).turretType = id;
     expect([skin.getTurretShdowCount(), skin.getTurretOtherCount()]).toEqual([shadows, others]);
   });
@@ -74,7 +74,7 @@ describe('a skin', () => {
     [1, true, 0, ['main yl_cannon']],
     [9, false, 2, ['side moonday_Smallcannon']],
     [12, false, 1, []],
-  ])('%i with shadows %s fires barrel %i', (id, shadows, barrel, animations) => {
+  ])('with id %i and visible shadow barrels (%s) plays the right animation for barrel %i', (id, shadows, barrel, animations) => {
     show(id).setShadowVisible(shadows);
     const all = heard();
     skin.fire(barrel);
@@ -95,7 +95,7 @@ describe('the turrets of a table', () => {
     [0, 1280],
     [2, 1280],
     [3, 1760],
-  ])('stand where shots begin, for seat %i in a window %i wide', (seat, width) => {
+  ])('are where shots begin, seen from seat %i in a window with a width of %i', (seat, width) => {
     openRoom({ seat, width });
     for (const other of [0, 1, 2, 3]) {
       const at = seats().getTurretPos(other)!;
@@ -158,7 +158,7 @@ describe('the turrets of a table', () => {
   it.each([
     ['harpoon', () => ViewModel.setPlayerArms(1, 1)],
     ['warhead', () => ViewModel.setPlayerIsEquipWarhead(1, true)],
-  ])('stay hidden behind a %s', (_, equip) => {
+  ])('stay hidden while a %s has replaced them', (_, equip) => {
     const layer = seated(0);
     equip();
     layer.updateTurret(1, 6);
@@ -181,7 +181,7 @@ describe('the turrets of a table', () => {
   it.each<[string, () => void]>([
     ['for two seconds', () => advance(2100)],
     ['until the field is touched', () => tap({ x: 640, y: 400 })],
-  ])('are pointed out once the own one is there, %s', (_, end) => {
+  ])('include the player’s own, which is highlighted %s', (_, end) => {
     openRoom({ seat: 2 });
     const { node, maskNode } = seats().turrets.spotlight;
     ViewModel.showMyTurretLocation = true;

@@ -26,13 +26,13 @@ test.each([
   ['wbw', '最高千倍'],
   ['ec', '瞄准卡x2'],
   ['jnb', '周年纪念帽'],
-])('%s leads to %s, and the backpack makes way', async (key, text) => {
+])('the prop %s leads to "%s", and the backpack closes', async (key, text) => {
   await useFromBackpack(key, 3);
   await shown(text);
   expect(sees('我的背包')).toBe(false);
 });
 
-test.each(['ac', 'whb'])('%s leads into a room', async key => {
+test.each(['ac', 'whb'])('the prop %s leads into a room', async key => {
   const player = await useFromBackpack(key, 1);
   await player.until(() => scene.name === 'game', 20);
 });
@@ -40,7 +40,7 @@ test.each(['ac', 'whb'])('%s leads into a room', async key => {
 test.each([
   ['whe', ['前往合成', '100/200']],
   ['pwb', ['合成详情']],
-])('a warhead is made of %s over the backpack, which then shows it', async (key, dialogs) => {
+])('a warhead can be made from %s in a dialog above the backpack, which then shows it', async (key, dialogs) => {
   const player = await useFromBackpack(key, 200, '合成');
   for (const text of dialogs) {
     await shown(text);

@@ -47,7 +47,7 @@ test.each([
   [[true, true, true], [], '已关 已关', [true, true, true]],
   // silent mode shows both switches as off, and a tap on one must not turn the other on
   [[true, true, true], ['effect'], '已关 已开', [false, true, false]],
-])('stored %j, taps on %j: %s', async (before, taps, shown, after) => {
+])('with the stored values %j, taps on %j lead to the switches %s', async (before, taps, shown, after) => {
   for (const [i, key] of KEYS.entries()) store.set(key, String(before[i]));
   MusicUtil.initialize();
   await open();
@@ -60,7 +60,7 @@ test.each([
   ['game', 1103, 'music/bg_3'],
   // rooms for teams are not in the list
   ['game', 99, 'music/bg_1'],
-] as const)('music that is switched on in the %s, room %d, is that of the place', async (place, room, music) => {
+] as const)('music that is turned on in the %s (room %d) is the right one for that place', async (place, room, music) => {
   MusicUtil.initialize();
   BaseModel.myLocation = ENUM_SELF_LOCATION[place];
   HallModel.roomList = [1100, 1101, 1103].map(room_id => Object.assign(new KKROOMINFO(), { room_id }));
@@ -97,7 +97,7 @@ test('each link opens its page', async () => {
   expect(shell.shown).toEqual(['policy privacy', 'policy agreement', 'policy children']);
 });
 
-test.each([true, false])('with official contacts: %s, they or the advice are shown', async has => {
+test.each([true, false])('either the official contacts or some advice is shown (contacts: %s)', async has => {
   vi.spyOn(AppProfile, 'isMoreContactWayEnabled').mockReturnValue(has);
   await open();
   expect(['点我扫码', '官方唯一公众号：Tamsu棋牌'].map(text => texts().includes(text))).toEqual([has, has]);
@@ -155,7 +155,7 @@ test.each([
 test.each([
   [() => Promise.resolve(), '请打开微信关注 Tamsu棋牌。'],
   [() => Promise.reject(new Error('refused')), '复制失败，请在微信中搜索 Tamsu棋牌。'],
-])('copying the name of the official account tells what happened', async (copy, text) => {
+])('after copying the name of the official account, the player learns whether it has worked', async (copy, text) => {
   surroundings.copy = copy;
   await open('prefab/set/prefab_qrcode_ui');
   const heard = hear('NTF_SHOW_PROMPT');

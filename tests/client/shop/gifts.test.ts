@@ -60,7 +60,7 @@ test('the month card gives unlimited auto fire, and its red dot is lit until the
   expect([HallModel.monthCardRed, sees('领取奖励'), sees('明日再来')]).toEqual([false, false, true]);
 });
 
-test('a month card whose answer was lost frees the auto fire, though its dialog is closed', async () => {
+test('a month card gives unlimited auto fire even if its response was lost and its dialog is closed', async () => {
   own(player, { d: 3000 });
   player.press('monthCard');
   await shown('购买月卡额外赠送30万游戏豆');
@@ -74,7 +74,7 @@ test('a month card whose answer was lost frees the auto fire, though its dialog 
 test.each([
   [ENUM_GIFT_TYPE.preference, 11, 4],
   [ENUM_GIFT_TYPE.speedy, 12, 3],
-])('pages of kind %d: the arrows end with them, and the page in view is the one that is bought', async (type, id, pages) => {
+])('in gift packs of type %d, the arrows stop at the last page, and the visible page is bought', async (type, id, pages) => {
   own(player, { d: 3001 });
   dispatchEvent('WEB_GET_GIFT_INFO', { type, id });
   const dialog = () => player.all(BaseDialog)[0]?.node;

@@ -48,7 +48,7 @@ test.each([
   ['首购赠送', 680_000 + 13_600 + 1_360_000],
   // the first purchase has increased the noble's bonus from 2 % to 5 %
   ['额外赠送', 680_000 + 34_000 + 40_000],
-])('with a choice of pay types the sum with %s is what arrives', async (bonus, sum) => {
+])('if the player can choose how to pay, the shown total with %s is credited', async (bonus, sum) => {
   vi.spyOn(AppProfile, 'isMorePayTypeEnabled').mockReturnValue(true);
   openShop(ENUM_SHOP_TYPE.bean);
   await goThrough('68万游戏豆');

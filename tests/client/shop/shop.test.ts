@@ -78,7 +78,7 @@ test('shells can be bought with beans, and with coins including all bonuses', as
 test.each([
   ['500贝壳', { b: 150_000 }, ['游戏豆不足', '362400', '￥12元']],
   ['1360贝壳', { d: 4000 }, ['Tamsu币不足', '3000', '￥30元']],
-])('who cannot pay for %s is offered the pack that covers the gap', async (card, money, offer) => {
+])('a player who can’t pay for %s is offered a pack with the missing amount', async (card, money, offer) => {
   await shop(ENUM_SHOP_TYPE.shell, money);
   await goThrough(card);
   await shown(offer[0]);
@@ -106,7 +106,7 @@ test.each([
   [ENUM_SHOP_TYPE.prop, '10张瞄准卡', '贝壳不足，兑换点吧', ENUM_SHOP_TYPE.shell],
   [ENUM_SHOP_TYPE.prop, '20颗锻造石', 'Tamsu币不足，兑换点吧', ENUM_SHOP_TYPE.coin],
   [ENUM_SHOP_TYPE.battery, '虚空猎手(7天)', '贝壳不足，兑换点吧', ENUM_SHOP_TYPE.shell],
-])('on tab %d, %s without the money leads to where it is sold', async (from, card, text, to) => {
+])('on tab %d, a player who can’t pay for %s is led to the tab that sells the currency', async (from, card, text, to) => {
   await shop(from);
   await goThrough(card);
   await buy();

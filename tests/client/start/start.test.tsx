@@ -104,14 +104,14 @@ test('missing game data can be loaded again', async () => {
 });
 
 test.each([
-  ['the package never comes', 40, () => (packageLoads = () => new Promise(() => {}))],
-  ['the package never reports', 40, () => (begin = () => {})],
+  ['the package never arrives', 40, () => (packageLoads = () => new Promise(() => {}))],
+  ['the package never reports that it is ready', 40, () => (begin = () => {})],
   [
-    'the hall stops after 30 s of loading',
+    'the hall makes no progress after 30 s of loading',
     70,
     () => vi.spyOn(scene, 'preload').mockImplementationOnce((_, progress) => void after(30_000, () => progress!(1, 2))),
   ],
-])('when %s, the player is asked after %d s', async (_, seconds, befall) => {
+])('if %s, the player is asked after %d s', async (_, seconds, befall) => {
   befall();
   await start();
   const began = now();
@@ -122,7 +122,7 @@ test.each([
 test.each([
   ['', '未知错误发生了，请切换网络重试'],
   ['服务器维护中', '服务器维护中'],
-])('a refused login "%s" is told and can be tried again', async (reason, told) => {
+])('a login that is refused with the reason "%s" shows a message and can be repeated', async (reason, told) => {
   const heard = hear('NTF_AUTO_LOGIN');
   await start();
   await until(() => heard.length);
@@ -147,7 +147,7 @@ test('nothing below the error panel can be touched', async () => {
 test.each([
   [1500, true],
   [2500, false],
-])('back, and back again after %d ms, leaves: %s', async (ms, leaves) => {
+])('pressing back a second time after %d ms closes the game: %s', async (ms, leaves) => {
   await start();
   key('back');
   advance(ms);

@@ -33,7 +33,7 @@ test.each([
   ['refuse', '获取游戏配置失败，错误ID=-30'],
   ['text', '获取游戏配置失败，错误ID=-10'],
   ['empty', '获取游戏配置失败，错误ID=-10'],
-])('a check that fails by %s says so, and the game starts', async (kind, text) => {
+])('if the check for updates fails (%s), the player gets a message and the game starts', async (kind, text) => {
   dev('fault', { path: '/app/update/fish/h5', kind });
   const heard = hear('NTF_SHOW_PROMPT');
   await coldStart();
@@ -78,7 +78,7 @@ test.each([
   ['1.10', '1.9', 1],
   ['1.8', '1.8.0', -1],
   ['1.8.0', '1.8', 0],
-])('version %s against %s is %d', (a, b, difference) => {
+])('comparing the versions %s and %s returns %d', (a, b, difference) => {
   expect(new HotUpdate().versionCompateHandle(a, b)).toBe(difference);
 });
 

@@ -93,7 +93,7 @@ test.each([
   [2, [0, 1]],
   [1, [0]],
   [0, []],
-])('of %d points one unit apart %j are kept', (length, kept) => {
+])('of %d points with a distance of one unit, %j are kept', (length, kept) => {
   expect(tool._screenDot(Array.from({ length }, (_, x) => ({ x, y: 0 }))).map(({ x }) => x)).toEqual(kept);
 });
 

@@ -29,20 +29,23 @@ test.each([
   ['/smallgame/roulette/info', ...DRAW],
   ['/app/pay/deliver', ...DRAW],
   ['/smallgame/welfare/showlist/v1', ...DRAW],
-])('where %s always fails, the player can claim again after trouble, and reads no old price', async (broken, taps, path) => {
-  const phone = await startPhone(props({ lc: 9 }));
-  const { me, line } = phone;
-  await go(phone, taps, () => {
-    spoil(me.game, path, 'lost');
-    spoil(me.game, broken, 'status', 500, Infinity);
-  });
-  await me.wait(10);
-  expect(phone.dialogs()).toEqual([]);
-  line.acted.length = 0;
-  await go(phone, '邮件 > 领取奖励');
-  await me.wait(1);
-  expect(line.acted).toEqual(['/smallgame/mail/attach']);
-});
+])(
+  'even if %s always fails, the player can claim again after connection problems and sees no old prices',
+  async (broken, taps, path) => {
+    const phone = await startPhone(props({ lc: 9 }));
+    const { me, line } = phone;
+    await go(phone, taps, () => {
+      spoil(me.game, path, 'lost');
+      spoil(me.game, broken, 'status', 500, Infinity);
+    });
+    await me.wait(10);
+    expect(phone.dialogs()).toEqual([]);
+    line.acted.length = 0;
+    await go(phone, '邮件 > 领取奖励');
+    await me.wait(1);
+    expect(line.acted).toEqual(['/smallgame/mail/attach']);
+  },
+);
 
 test('a confirmation with an old price closes when the page shows the new one', async () => {
   const phone = await startPhone(activity(202));
@@ -89,7 +92,7 @@ test.each([
   [1500, 0],
   // the hall is still open
   [900, 300],
-])('an award that comes %i ms later, on the way to a table, is shown there (latency %i)', async (ms, latency) => {
+])('an award that arrives %i ms later, when the player is entering a room, is shown there (latency %i)', async (ms, latency) => {
   const phone = await startPhone(undefined, latency);
   const { me } = phone;
   await go(phone, '邮件 > 领取奖励', () => spoil(me.game, '/smallgame/mail/attach', 'slow', ms));
@@ -117,7 +120,7 @@ test.each([
   ['team', 'create'],
   ['team > 加入小队 > 1 > 2 > 3 > 4', '确定'],
   ['@23/2/402 > 新手试炼', '前 往'],
-])('once the link was given up, %s > %s offers a new login', async (taps, last) => {
+])('after reconnecting has failed, %s > %s offers a new login', async (taps, last) => {
   const phone = await startPhone();
   const { me } = phone;
   await go(phone, taps);
@@ -144,27 +147,30 @@ test.each([
   ['luckDraw', '/smallgame/roulette/info'],
   ['active > 游戏公告', '/smallgame/activity/info'],
   ['shop', '/smallgame/products'],
-])('%s stays as it is while it asks anew, and closed when it is closed meanwhile', async (taps, path) => {
-  const phone = await startPhone();
-  const { me, line } = phone;
-  const page = () => phone.dialogs().map(({ node }) => me.texts(node));
-  const cut = async () => {
-    line.asked.length = 0;
-    me.dev('cut');
-    await me.until(() => line.asked.includes(path));
-  };
-  await go(phone, taps);
-  await me.wait(1);
-  const before = page();
-  await cut();
-  await me.wait(1);
-  expect(page()).toEqual(before);
-  spoil(me.game, path, 'slow', 1000);
-  await cut();
-  await me.back();
-  await me.wait(3);
-  expect(page()).toEqual([]);
-});
+])(
+  '%s stays visible while its data is reloaded, and does not open again if the player closes it meanwhile',
+  async (taps, path) => {
+    const phone = await startPhone();
+    const { me, line } = phone;
+    const page = () => phone.dialogs().map(({ node }) => me.texts(node));
+    const cut = async () => {
+      line.asked.length = 0;
+      me.dev('cut');
+      await me.until(() => line.asked.includes(path));
+    };
+    await go(phone, taps);
+    await me.wait(1);
+    const before = page();
+    await cut();
+    await me.wait(1);
+    expect(page()).toEqual(before);
+    spoil(me.game, path, 'slow', 1000);
+    await cut();
+    await me.back();
+    await me.wait(3);
+    expect(page()).toEqual([]);
+  },
+);
 
 test('losing the connection after the last shot of a pirate ship costs nothing and shows no error', async () => {
   const phone = await startPhone(props({ sr: 20 }));

@@ -21,7 +21,7 @@ const lit = (dots: object): string[] =>
 const inHall = (): string[] => lit(scene.root.get(HallScene)!.dots);
 const inDrawer = ({ me }: Phone): string[] => lit(me.all(GameCollarBeanItem)[0]!);
 
-test('dots whose requests were lost as the hall opened are lit a little later', async () => {
+test('red dots whose requests were lost when the hall opened appear a little later', async () => {
   const paths = ['activity/list', 'roulette/info', 'gift/info', 'mail/list', 'sign30/cfg', 'angle/garden', 'online/info'];
   const { me } = await startPhone(({ game, dev }) => {
     dev('month-card');
@@ -36,7 +36,7 @@ const title = ({ me }: Phone): boolean => me.all(ActiveLabelBtn)[0]!.button.redR
 test.each<[string, string, string, (phone: Phone) => boolean]>([
   ['@17/0/0', '领取奖励', 'sign30/claim', () => inHall().includes('signRedRot')],
   ['@14/1/101', 'claim', 'activity/rewardtask', title],
-])('%s: the dot goes out after a claim whose answer was lost', async (way, button, path, isLit) => {
+])('%s: the red dot disappears after a claim whose response was lost', async (way, button, path, isLit) => {
   const phone = await startPhone(activity(101, { fish: 200 }));
   await phone.go(way);
   await phone.find(button);
@@ -56,7 +56,7 @@ const idle: Ready = player => {
 test.each<[string, string, (phone: Phone) => string[]]>([
   ['the hall', 'activeRedRot', inHall],
   ['a room', 'activeDot', inDrawer],
-])('what was won while the link was lost lights its dot in %s', async (place, dot, dots) => {
+])('an award that was won during a lost connection gets its red dot in %s', async (place, dot, dots) => {
   const phone = await startPhone(idle);
   const { me } = phone;
   if (place === 'a room') await me.enter(1100);

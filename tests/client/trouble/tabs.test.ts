@@ -16,7 +16,7 @@ test.each([
   ['wealth > 钓 鱼', '/smallgame/angle/garden'],
   ['wealth > 许 愿 > 3万游戏豆 > 往期揭晓', '/smallgame/wish/playback'],
   ['active > 周年许愿', '/smallgame/activity/annual-wish/info'],
-])('%s: when the server refuses the page, the marked tab is still that of the old one', async (taps, path) => {
+])('%s: if the server refuses the new page, the tab of the visible one is selected again', async (taps, path) => {
   const phone = await startPhone();
   const steps = taps.split(' > ');
   const last = steps.pop()!;
@@ -29,7 +29,7 @@ test.each([
   expect(marked(phone)).toEqual(before);
 });
 
-test('a title in the activity center stays marked while another request is refused, and its page comes', async () => {
+test('a title in the activity center stays selected if another request is refused, and its page opens', async () => {
   const phone = await startPhone();
   const { me } = phone;
   await phone.go('active');

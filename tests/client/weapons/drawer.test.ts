@@ -81,9 +81,9 @@ test('a missing warhead can be exchanged and is then used; the question can be t
 });
 
 test.each([
-  ['the exchanges are slow to come', { path: '/smallgame/exchangecfg', kind: 'slow', value: 1500 }],
-  ['the recipes were refused at first', { path: '/smallgame/synthesis/warhead/list/v1', kind: 'refuse' }],
-])('the first tap on the energy opens the choice, though %s', async (_, fault) => {
+  ['the exchange rates arrive late', { path: '/smallgame/exchangecfg', kind: 'slow', value: 1500 }],
+  ['the first request for the recipes fails', { path: '/smallgame/synthesis/warhead/list/v1', kind: 'refuse' }],
+])('the first tap on the energy opens the selection, even if %s', async (_, fault) => {
   const player = await startPlayer();
   player.dev('fault', fault);
   await player.enter(1100);

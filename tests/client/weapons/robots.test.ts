@@ -42,7 +42,7 @@ test('a robot fires and catches fish with its own money', async () => {
 test.each([
   [ACTION.kLock, 'ac', 'NTF_LOCK_SKILL'],
   [ACTION.kSpeed, 'sc', 'NTF_SPEED_SKILL'],
-] as const)('a robot uses a skill as often as planned, with cards of its own: %s', async (action, card, event) => {
+] as const)('a robot uses a skill as often as planned, with its own cards: %s', async (action, card, event) => {
   const { player, user, plan } = await withRobot();
   // wait until the robot's current skill has ended
   plan(ACTION.kSilence);

@@ -50,7 +50,7 @@ test.each([
   [...SIDES[1], 'whs'],
   [...SIDES[0], 'whg'],
   [...SIDES[1], 'whd'],
-] as const)('%s throws, %s sees it burst at the same place of the sea: %s', async (own, other, key) => {
+] as const)('when %s throws a warhead, %s sees the explosion at the same position in the sea: %s', async (own, other, key) => {
   const player = at[own];
   await takeUp(player, key);
   await player.quiet();

@@ -9,9 +9,9 @@ beforeEach(() => bootEngine());
 test.each([
   ['in the middle', 640, 300, 0, true],
   ['at the upper edge', 640, 700, 0, true],
-  ['at the lower right corner, turned by its path', 1270, 20, 130, true],
-  ['outside, on its way in', -300, 300, 0, false],
-])('the speech bubble of a fish %s', (_, x, y, angle, isWhole) => {
+  ['at the lower right corner, rotated by its path', 1270, 20, 130, true],
+  ['outside the window', -300, 300, 0, false],
+])('a speech bubble is completely visible if its fish is in the window: %s', (_, x, y, angle, isWhole) => {
   let bubble!: Node;
   const root = <node />;
   root.add(
