@@ -7,13 +7,13 @@ import { packedPaths } from './tools/packedPaths.ts';
 export default defineConfig({
   root: 'client',
   plugins: [packedPaths],
-  // works below any path of any static server
+  // the built game works under any path of a static server
   base: './',
   publicDir: '../generated/public',
   server: {
     host: '127.0.0.1',
     port: 5173,
-    // Other machines may open the page, but not the rest of the project: the store holds phone numbers and addresses.
+    // Other machines can open the page, but no other files of the project. The store contains phone numbers and addresses.
     fs: {
       allow: ['.', '../generated', '../node_modules', '../tools'],
       deny: ['.env*', '*.{crt,pem,key}', `${basename(process.env.DATA ?? 'game.db')}*`],
@@ -28,19 +28,19 @@ export default defineConfig({
     chunkSizeWarningLimit: 2500,
     rolldownOptions: {
       output: {
-        // an update replaces files by their names, and the boot code asks for the same ones for ever
+        // fixed names, because updates replace files by name and the boot code never changes
         entryFileNames: 'boot.js',
         chunkFileNames: chunkFile,
         minifyInternalExports: false,
         codeSplitting: {
           groups: [
-            // hundreds of swim paths come in one file
+            // one file for hundreds of swim paths
             { name: 'swim-paths', test: /generated[\\/]resources[\\/]game/ },
-            // the page itself loads this one, so only a new app can replace it
+            // the page itself loads this file, so updates can't replace it
             { name: 'platform', test: /client[\\/]platform[\\/]|vite[\\/]preload-helper/ },
             { name: 'engine', test: /client[\\/]engine[\\/]/ },
             { name: 'MainPacket', test: /client[\\/]MainPacket[\\/](?!Scripts[\\/]View)/ },
-            // views that only prefabs import come with those prefabs
+            // views that are only imported by prefabs are in the chunks of these prefabs
             { name: fishPackage(), debugName: 'fish', test: /client[\\/]fish[\\/]/ },
             { name: 'kit', test: /client[\\/]resources[\\/]kit[\\/]/ },
           ],

@@ -7,9 +7,9 @@ export default defineConfig({
     include: ['{client,server,art,tools}/**/*.test.{ts,tsx}', 'tests/client/**/*.test.{ts,tsx}'],
     pool: 'threads',
     globalSetup: 'tools/unpackBrowser.ts',
-    // a green run says nothing of what the game logged
+    // print the game's log only for failed tests
     silent: 'passed-only',
-    // the tests' own time is scripted: these limits only end what hangs, also on a busy machine
+    // only for tests that hang: most tests use a scripted clock, and a busy machine can be slow
     testTimeout: 180_000,
     hookTimeout: 180_000,
   },

@@ -9,8 +9,8 @@ import { holder, withRoundDigits } from './roundDigits.ts';
 import { runJobs } from './workers.ts';
 
 /**
- * The families of each face, in the order in which a text seeks its letters, with their files. `first` has all letters of
- * the game's own texts, `others` what else players and servers may write.
+ * For each face, the font families with their files, in the order in which a letter is looked up. `first` has all letters of
+ * the game's own texts, `others` those that only players and servers may write.
  */
 export type Fonts = { letters: string; faces: Record<string, Record<'first' | 'others', Record<string, string>>> };
 

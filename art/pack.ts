@@ -43,7 +43,7 @@ class Page {
   }
 }
 
-/** Pages are at most `side` wide and high and end below their last piece. Places come in the order of `sizes`. */
+/** Pages have at most `side` pixels on each side, and no empty space at the bottom. Places are in the order of `sizes`. */
 export const pack = (sizes: Size[], side: number): { places: Place[]; pages: Size[] } => {
   const pages: Page[] = [];
   const places: Place[] = [];

@@ -1,8 +1,8 @@
 // Decides which pictures share a page. The game loads and frees whole pages, so pictures that are shown together belong together.
 
 /**
- * Of these families one or a few are seen at a time. Each row names the page of its pictures; the first that fits counts.
- * All others lie with their recipe file or folder.
+ * Pictures of which only one or a few are visible at a time. The first row that matches a path sets the name of its page.
+ * All other pictures share a page with their recipe file or folder.
  */
 const FAMILIES: [path: RegExp, page: string][] = [
   [/^game\/binggoVORN\/fish_bingo_(\w+)_vorn$/, 'caught-$1'],

@@ -14,7 +14,7 @@ async function boot(): Promise<void> {
   if (import.meta.env.PROD) settings.worker = 'worker.js';
   const phone = await installBrowser();
   const game = await import('./game.ts');
-  // the consent is written in the game's own face
+  // the phone's page with the agreement already uses the game's font
   const prepared = game.prepare();
   await phone.startShell();
   await prepared;
@@ -29,5 +29,5 @@ function sorry(error: unknown): void {
   document.body.appendChild(note);
 }
 
-// the page has told a browser that lacks what the game needs
+// index.html adds this note if the browser is too old for the game
 if (!document.getElementById('sorry')) boot().catch(sorry);

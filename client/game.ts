@@ -4,13 +4,13 @@ import typefaces from '../generated/fonts.json';
 import pictures from '../generated/pictures.json';
 import sounds from '../generated/sounds.json';
 
-/** What the first scene needs, and the player does not have to wait for while they read the agreement. */
+/** Loads what the first scene needs, while the player still reads the agreement. */
 export function prepare(): Promise<unknown> {
   fonts.add(typefaces, './');
   return Promise.all([fonts.loadFirst(typefaces), import('pixi.js')]);
 }
 
-/** The packages read window, stores and device while they load, so all of that exists by now. */
+/** Starts the game. The packages use the window size, the stores and the device while they load, so these must be ready. */
 export async function startGame(host: HTMLElement): Promise<void> {
   fixWindow();
   resources.add({ root: './', pictures: pictures as never, sounds });

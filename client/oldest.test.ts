@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { MEMBERS, NEW_GLOBALS } from '../tools/newer.ts';
 
-/** No source of the client asks for more than the oldest browsers have. Behind `?.` it may look for newer things. */
+/** Checks that the client only uses features that the oldest supported browsers have. After `?.`, newer ones are allowed. */
 
 const sources = import.meta.glob<string>(['./**/*.{ts,tsx}', '!./**/*.test.{ts,tsx}', '!./gallery/**'], {
   query: '?raw',
@@ -14,7 +14,7 @@ const wordsOf = (pattern: RegExp, texts: string[]): Set<string> =>
   new Set(texts.flatMap(text => [...text.matchAll(pattern)].map(([, word]) => word)));
 const texts = code.map(([, text]) => text);
 const declared = wordsOf(/\b(?:class|interface|type|enum|const|function) ([\w$]+)/g, texts);
-/** A word that stands without a dot somewhere names something of our own, whatever browsers call so. */
+/** Words that are also used without a dot before them. They are treated as names of our own, not as browser features. */
 const own = wordsOf(/(?<![\w$.])([A-Za-z_$][\w$]*)/g, texts);
 const old = new Set(MEMBERS.flatMap(({ name, newer }) => (newer ? [] : name)));
 
@@ -34,6 +34,6 @@ function newerIn(text: string): string[] {
   ];
 }
 
-test('no source asks for more than the oldest browsers have', () => {
+test('the client only uses features of the oldest supported browsers', () => {
   expect(code.flatMap(([file, text]) => newerIn(text).map(what => `${file}: ${what}`))).toEqual([]);
 });

@@ -3,17 +3,17 @@ import type { RunningServer } from '../server/main.ts';
 
 type Main = typeof import('../server/main.ts');
 
-/** The server reads these files itself, so they are no modules. */
+/** The server reads these files itself. They aren't imported as modules. */
 const DATA = /\/client\/resources\/.*\.json$/;
 
 /**
- * Runs the game server, and restarts it whenever one of its files is saved, also those that it shares with the client. The
- * new code is loaded first: while it has a mistake, the old server goes on.
+ * Runs the game server, and restarts it when one of its files is saved, also if it shares that file with the client. The
+ * new code is loaded first. If that fails, the old server continues.
  */
 export async function develop(listen?: string): Promise<Pick<RunningServer, 'port' | 'close'>> {
   let running: RunningServer | undefined;
   let restarts = Promise.resolve();
-  /** False while the newest code is still to be loaded: several files may be saved at once. */
+  /** False while a restart is already planned, because several files can be saved at the same time. */
   let mayRestart = false;
 
   const sources = await createServer({

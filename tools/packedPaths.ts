@@ -1,7 +1,7 @@
 import type { Plugin } from 'vite';
 import { packPath } from '../client/resources/swimPaths.ts';
 
-/** The client gets the swim paths packed: as plain numbers they would be a fifth of the way into a room. */
+/** Packs the swim paths for the client. As plain numbers, they would be a fifth of the download for a room. */
 export const packedPaths: Plugin = {
   name: 'packed-paths',
   enforce: 'pre',

@@ -15,7 +15,7 @@ const host = process.argv.includes('--host') ? '0.0.0.0' : undefined;
 
 const SOURCES = ['art', 'client', 'server', 'tools', 'package.json', 'package-lock.json', 'vite.config.ts'];
 
-/** Runs a script unless its stamp says that it has run on these very sources. */
+/** Runs a script, unless the stamp file says that it has already run with the same sources. */
 async function unlessDone(script: string, stampFile: string, stamp: string): Promise<void> {
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return;
   await npx('tsx', script);
@@ -26,13 +26,13 @@ await unlessDone('art/build.ts', 'generated/start.stamp', fingerprint(SOURCES, {
 const server = await step('the game server', () => (dev ? develop(host) : openServer(host)));
 closeAtEnd(server);
 process.env.VITE_SERVER = `:${server.port}`;
-// any other build empties dist/, and takes the stamp with it
+// the stamp is in dist/, so any other build deletes it
 if (!dev) await unlessDone('tools/build.ts', 'dist/start.stamp', fingerprint(SOURCES, process.env));
 const client = await step('the server of the page', async () =>
   dev ? (await createServer({ server: { host } })).listen() : preview({ preview: { host } }),
 );
 const { local, network } = client.resolvedUrls!;
-// With --host, Vite says localhost. To the browser that is another site, and so another player.
+// With --host, Vite prints "localhost". For a browser that is another site with its own storage, and so another player.
 console.log(`\n  The game:         http://${HERE}:${new URL(local[0]!).port}/`);
 if (host) console.log(`  On a phone:       ${network.join('  ') || 'this machine has no address in a network'}`);
 console.log(`  Developer's page: http://${HERE}:${server.port}/dev\n`);

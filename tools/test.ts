@@ -1,6 +1,6 @@
 import { npx } from './run.ts';
 
-/** Everything that must hold before a change lands, the quick checks first. */
+/** Runs all checks, the fast ones first. */
 await npx('tsx', 'art/build.ts');
 await npx('tsc', '--noEmit');
 await npx('biome', 'check', '--error-on-warnings', '.');

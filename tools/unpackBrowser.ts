@@ -1,6 +1,6 @@
 import packed from '@sparticuz/chromium';
 
-/** Tests that open a browser run side by side: it has to be unpacked before the first of them. */
+/** Unpacks the browser before the tests, because several of them open it at the same time. */
 export default async function unpackBrowser(): Promise<void> {
   if (!process.env.CHROMIUM_PATH) await packed.executablePath();
 }

@@ -117,7 +117,7 @@ export const knob = (x: number, y: number) =>
   disc(x, y, 15.5, 'url(#brass)') +
   disc(x, y, 8, '#C46A06') +
   disc(x, y + 0.5, 7, '#FFE27A');
-/** The empty tube of a progress bar; `fill` lies 3 inside it. */
+/** The empty tube of a progress bar. `fill` fits into it with a margin of 3. */
 export const tube = (x: number, y: number, w: number, h: number) =>
   box(x, y, w, h, h / 2, C.ink) +
   box(x + 3, y + 3, w - 6, h - 6, h / 2 - 3, '#0B3A7C') +

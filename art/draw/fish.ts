@@ -16,7 +16,7 @@ type Draw = (s: number) => string;
 export type Fish = {
   size: number;
   halo?: boolean;
-  draw: Draw /** Another drawing for handbook and celebrations. */;
+  draw: Draw /** Another drawing, for the fish book and celebrations. */;
   portrait?: Draw;
 };
 

@@ -71,8 +71,8 @@ function reverb(input: Sound, out: Sound, spread: number, loop: boolean): void {
 }
 
 /**
- * Loudness in dB as a phone plays it: its speaker gives next to nothing below 200 Hz. Of an effect the loudest fifth
- * of a second counts, of music the whole.
+ * Loudness in dB on a phone, whose speaker plays almost nothing below 200 Hz. For an effect, only the loudest fifth
+ * of a second counts; for music, the whole length.
  */
 export function loudness(channels: Sound[], whole = false): number {
   const heard = channels.map(channel => filter(channel, 'high', 200));

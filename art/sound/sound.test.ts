@@ -64,7 +64,7 @@ test('the notation of a tune gives the right notes', () => {
   expect(() => read('C4 D4 E4 F4 G4')).toThrow('Bar 1 has 5 steps');
 });
 
-test('a loop decodes to its exact length in a browser and goes on without a step', async () => {
+test('a loop decodes to its exact length in a browser and repeats without a click', async () => {
   const seconds = 0.9;
   // The wave doesn't end at zero, so a gap would be audible.
   const hum = tone({ hz: 300, seconds, attack: 0.1, release: 0.1 });

@@ -35,7 +35,7 @@ export class Bullet extends Component {
   penetration = 0;
   /** Id of the last fish that the bullet passed through. */
   ignore = -1;
-  /** Damage to the world boss. It is −1 until the server sends it. */
+  /** Damage to the sea god. It is −1 until the server sends it. */
   damage = -1;
   private sparks: Node | null = null;
 

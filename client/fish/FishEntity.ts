@@ -15,7 +15,7 @@ import { mayTalk } from './View/Game/Fish/speech.ts';
 import type { GameLayer } from './View/Game/GameLayer.ts';
 import { climb, isTurned, opposite, rightward, uprightAngle } from './View/Game/positions.ts';
 
-/** Change of direction, in degrees, from which a fish is swimming back. */
+/** A fish whose direction has changed by more than this, in degrees, is swimming back. */
 const ABOUT = 150;
 /** Path points per step for fish that leave quickly, and the speed of their fins. */
 const HURRY = 5;

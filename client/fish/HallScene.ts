@@ -52,7 +52,7 @@ export class HallScene extends Component {
 
   topList: Node | null = null;
   boomList: Node | null = null;
-  /** Hidden until the server has sent the time of the world boss. */
+  /** Hidden until the server has sent the time of the sea god. */
   bossTip: Node | null = null;
 
   override onLoad(): void {

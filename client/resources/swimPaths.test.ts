@@ -4,7 +4,7 @@ import { packPath, unpackPath } from './swimPaths.ts';
 
 const FOLDER = 'generated/resources/game/dataVORN/path';
 
-test('every swim path comes out of its packing as it stands in its file', () => {
+test('every swim path is the same after packing and unpacking', () => {
   const files = readdirSync(FOLDER);
   expect(files.length).toBeGreaterThan(400);
   for (const file of files) {

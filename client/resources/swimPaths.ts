@@ -7,7 +7,7 @@ const sums = (list: number[]): number[] => {
   return list.map(value => (sum += value));
 };
 
-/** Fish turn gently: what changes from one step to the next is mostly nothing, and compresses to a seventh. */
+/** Stores how the steps of a path change. Fish turn slowly, so most changes are 0, and the files compress to a seventh. */
 export function packPath(path: Path): string {
   const unit = path.flat().every(value => Number(value.toFixed(1)) === value) ? 10 : 100;
   const columns = path[0]!.map((_, column) => steps(steps(path.map(point => Math.round(point[column]! * unit)))));

@@ -193,7 +193,7 @@ test('the permission for a protected action is valid once, for this player and t
   expect(call(game, 'POST', '/app/account/safety/pre-check', { ...who, action: 5 })).toMatchObject({ safetytype: 2 });
 });
 
-test('the experience mode runs out and ends with a verified name', () => {
+test('the trial runs out and ends with a verified name', () => {
   const { game } = testGame();
   const { who } = enter(game);
   game.http('/dev/realname', 'POST', 'level=4', '');

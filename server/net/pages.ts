@@ -22,7 +22,7 @@ export type Page = (world: World, query: URLSearchParams, posted?: URLSearchPara
 /** Escapes a text for HTML. */
 export const escaped = (text: string): string => text.replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`);
 
-/** A click into a page inside the game takes the keys from the game, which then hears of the back key only from here. */
+/** After a click into a web page inside the game, the game gets no keys any more. So the page reports the back key. */
 const ON_KEY = "if (event.key === 'Escape' && !event.isComposing) parent.postMessage('tamsu://back', '*')";
 
 export const page = (title: string, body: string) => `<!doctype html>

@@ -11,7 +11,7 @@ export interface Tier {
   chances: number[];
 }
 
-/** The award of a prize. Exchange cards also return the points. */
+/** The award of a prize. Tickets also return the points. */
 export const awardOf = (prize: Amounts, price: number): Amounts => ('ec' in prize ? { ...prize, g: price } : prize);
 
 export const prizeWorth = (prize: Amounts, price: number): number => worthOf(awardOf(prize, price));

@@ -36,7 +36,7 @@ async function countingSite() {
   return { sent, address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`, close: () => server.close() };
 }
 
-/** What a newcomer's phone fetches up to the hall and its gift, and what somebody else's fetches from there into a room. */
+/** Measures what a new player downloads until the gift in the hall, and what another player downloads to enter a room. */
 export async function weighVisit(browser: Browser): Promise<{ hall: Sent; room: Sent }> {
   const [site, server] = await Promise.all([countingSite(), startServer({ port: 0, log: () => {} })]);
   const address = `${site.address}?server=http://127.0.0.1:${server.port}`;

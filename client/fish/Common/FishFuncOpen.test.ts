@@ -19,7 +19,7 @@ const FUNS = {
 };
 const { hall, game } = ENUM_SELF_LOCATION;
 
-/** Logs in a player with this cannon multiple. */
+/** Logs in a player with this multiple. */
 function logIn(multiple: number, funs: Funs = FUNS): void {
   HallModel.reset();
   AccountModel.myUserInfo.multiple = multiple;

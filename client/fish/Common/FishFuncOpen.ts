@@ -46,7 +46,7 @@ function armGuide(name: string): void {
   if (guide && guide !== ENUM_NEW_PLAYER_GUIDE_ID.unKnow) NewPlayerGuideModel.addNeedUnForceGuide(guide);
 }
 
-/** Unlocks features when the player's cannon multiple grows, and shows a pop-up for each of them, one at a time. */
+/** Unlocks features when the player's multiple grows, and shows a pop-up for each of them, one at a time. */
 class Gate {
   private _funcOpenList = functions();
   private _funcNeedOpen: Waiting[] = [];

@@ -40,7 +40,7 @@ describe('the fish table', () => {
       expect(health / score >= 1 && health / score < 1.3, `health of ${type}`).toBe(true);
   });
 
-  it('contains the small fish that the handbook shows first', () => {
+  it('contains the small fish that the fish book shows first', () => {
     const common = Object.values(fish).filter(row => isPlainFish(row.type));
     expect(common.filter(row => row.score < 3).map(row => row.type)).toEqual(expect.arrayContaining([119, 120, 143]));
     expect(fish[121]).toMatchObject({ name: '小丑鱼', score: 3 });

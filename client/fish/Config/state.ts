@@ -84,7 +84,7 @@ export const config = {
   payInfo: [] as KKSHOPITEMINFO[],
   coinPayInfo: [] as KKSHOPITEMINFO[],
 
-  /** Positions of the turrets and of the world boss's stones, in screen coordinates. */
+  /** Positions of the turrets and of the sea god's stones, in screen coordinates. */
   posTurrets: [] as Point[],
   posStone: [] as Point[],
 };

@@ -66,7 +66,7 @@ export const webRoutes: { [E in EventName]?: Fitting<E> } = {
   WEB_GET_WARHEAD_ENERGY_LIST: 'sendGetWarheadEnergyList',
   WEB_GAME_SYNTHETIC_WARHEAD: 'sendSyntheticWarhead',
 
-  // Mail, inventory and recycling
+  // Mail, backpack and recycling
   WEB_GET_MAIL_LIST_INFO: 'sendGetMailListInfo',
   WEB_GET_MAIL_INFO: 'sentGetMailInfo',
   WEB_GET_MAIL_AWARD: 'sendGetMailAward',
@@ -155,7 +155,7 @@ export const webRoutes: { [E in EventName]?: Fitting<E> } = {
   WEB_GET_NEW_PLAYER_GUIDE_INFO: 'sendGetGuideInfo',
   WEB_NEW_PLAYER_GUIDE_END: 'sendGuideEnd',
 
-  // Nobility, rankings and world boss
+  // Nobility, rankings and sea god
   WEB_GET_NOBLE_LEVEL_INFO: 'sendGetNobleLevelCfg',
   WEB_GET_NOBLE_WELFARE: 'sendGetNobleWelfareCfg',
   WEB_GET_RANKING_LIST_INFO: 'sendGetRankingListInfo',

@@ -302,7 +302,7 @@ export const PREFAB = {
   // Help
   HELP_VIEW: '/prefab/help/prefab_help_view',
 
-  // Inventory
+  // Backpack
   KNAPSACK_VIEW: '/prefab/knapsack/prefab_knapsack_view',
   KNAPSACK_INFO_VIEW: '/prefab/knapsack/prefab_knapsack_info_view',
   KNAPSACK_BATCH: '/prefab/knapsack/prefab_knapsack_batch_view',

@@ -24,7 +24,7 @@ function showLeft(dialog: Node, info: unknown): void {
   if (paged?.title) paged.title.curPage = ENUM_CHANGE_PAGE.left;
 }
 
-/** Dialogs of fortune, activities, luck draw, warheads and world boss, in the hall and in rooms. */
+/** Dialogs of fortune, activities, luck draw, warheads and sea god, in the hall and in rooms. */
 export const featureDialogs: DialogTable = {
   // Fortune
   VIEW_OPEN_DAILY_TASK_LAYER: fortune(ENUM_FORTUNE_TYPE.task),
@@ -160,7 +160,7 @@ export const featureDialogs: DialogTable = {
     close: 'VIEW_CLOSE_LUCK_DRAW_TMB_NOT_ENOUGHT',
   },
 
-  // Warheads, world boss and inventory
+  // Warheads, sea god and backpack
   VIEW_OPEN_WARHEAD_EXCHANGE_DLG: { path: PREFAB.WARHEAD_ENERGY_EXCHANGE, z: 3, wait: true, init: 'refreshView' },
   VIEW_OPEN_WARHEAD_FRAGMENT_SYN: {
     path: PREFAB.GAME_WH_SYN_LAYER,

@@ -6,7 +6,7 @@ import { PREFAB } from '../Core/AppRes.ts';
 import type { FishExchangeDialog } from '../View/Exchange/FishExchangeDialog.ts';
 import type { DialogRow, DialogTable } from './dialog.ts';
 
-/** Opens the inventory on one of its tabs. */
+/** Opens the backpack on one of its tabs. */
 const knapsack = (tab: ENUM_KNAPSACK_TYPE): DialogRow => ({
   path: PREFAB.KNAPSACK_VIEW,
   renews: true,
@@ -63,7 +63,7 @@ export const hallDialogs: DialogTable = {
   VIEW_OPEN_EXCHANGE_ADDRESS: { path: PREFAB.EXCHANGE_EXCHANGE_ADDRESS, z: 3, init: 'updateView' },
   VIEW_OPEN_EXCHANG_FAILD: { path: PREFAB.EXCHANGE_EXCHANGE_FAILED },
 
-  // Inventory, forge and rooms
+  // Backpack, forge and rooms
   VIEW_OPEN_KNAPSACK_DIALOG: knapsack(ENUM_KNAPSACK_TYPE.backPack),
   VIEW_OPEN_RECYCLE_LAYER: knapsack(ENUM_KNAPSACK_TYPE.recycle),
   VIEW_OPEN_KNAPSACK_INFO_DIALOG: { path: PREFAB.KNAPSACK_INFO_VIEW, wait: true, init: 'refresh' },

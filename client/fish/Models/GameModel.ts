@@ -59,7 +59,7 @@ const tableFields = () => ({
   foreGroundInfo: new KKFOREGROUNDINFO(),
 
   mapInfo: new KKMAPINFO(),
-  /** Time on the room clock at which the fish tide of this scene begins. */
+  /** Time on the room clock at which the wave of fish of this scene begins. */
   tideTime: 0,
   /** Fish that were added by this client: those in formations, and those that were called with a skill. */
   fishMapExt: [] as KKFISHINFO[],
@@ -115,7 +115,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   teamRoomDetail = new KKTEAMDETAILINFO();
   antiTimeLimitInfo = new KKANTILIMITINFO();
   worldBossTicket = 0;
-  /** Whether the latest fight with the sea god has ended with his escape. */
+  /** Whether the sea god has escaped in the latest fight. */
   worldBossEscaped = false;
   redPacketInfo = new KKREDPACKETINFO();
   redPacketLayerInfo: { packet?: { rp: number } } | null = null;
@@ -190,7 +190,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   get myCurPow(): number {
     return this.myBoardInfo.canon_pow;
   }
-  /** The cannon powers that are available in this room. */
+  /** The powers that are available in this room. */
   get myRoomPowCondition(): number[] {
     const rooms = this.isTeamRoom ? models.hall.teamRoomList : models.hall.roomList;
     return rooms.find(room => room.room_id === this._startGameInfo.room_id)?.power ?? [1];

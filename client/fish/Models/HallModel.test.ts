@@ -109,7 +109,7 @@ describe('awards', () => {
     expect([user().conch, user().chip, user().bean]).toEqual(owned);
   });
 
-  test('in the hall, props are updated, and a change of exchange cards requests a recommendation', () => {
+  test('in the hall, props are updated, and a change of tickets requests a recommendation', () => {
     const heard = hear(...EVENTS);
     HallModel.afterGetAwardDeal({ ws: 5 }, { ws: { final: 5 }, ec: { final: 6 } }, 40);
     const told = names(heard).filter(name => name !== 'NTF_UPDATE_PROP');

@@ -69,7 +69,7 @@ textarea::placeholder { color: #8ca6c6 }
 .gone { opacity: 0; pointer-events: none }
 `;
 
-/** A wave is 260 units long. There is one more than the window needs, because they all move by one wave and begin again. */
+/** A row of waves, 260 units long each. The row moves by one wave and starts again, so it is one wave longer than the window. */
 const wave = (y: number, height: number, colours: [string, string], id: string) =>
   `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="${colours[0]}"/><stop offset="1" stop-color="${colours[1]}"/></linearGradient>` +
   `<path class="wave ${id}" d="M-400 ${y}${`q65 ${height} 130 0t130 0`.repeat(9)}V800H-400Z" fill="url(#${id})" stroke="#d8f6ff" stroke-width="3" stroke-opacity=".7"/>`;
@@ -87,7 +87,7 @@ const bubbles = [
   .map(([x, y, r]) => `<circle class="bubble" cx="${x}" cy="${y}" r="${r}"/>`)
   .join('');
 
-/** Launch picture: the sea fills the window, the game's name stands where the start scene has it, too. */
+/** The launch picture. The sea fills the window, and the game's name has the same position as in the start scene. */
 export const LAUNCH = `<svg viewBox="0 0 1280 720" preserveAspectRatio="xMidYMid slice" xmlns="http://www.w3.org/2000/svg">
 <defs>
 <linearGradient id="sky" x2="0" y2="1"><stop stop-color="#1f8fe8"/><stop offset=".62" stop-color="#b9ecff"/></linearGradient>

@@ -73,7 +73,7 @@ describe('award pop-up', () => {
     expect([popUp(), GameModel.awardTaskInfo]).toEqual([null, null]);
   });
 
-  test('goes on taking taps and the back key for a moment after its page or its time has ended by itself', () => {
+  test('still blocks taps and the back key for a moment after its page or its time has ended by itself', () => {
     const backs = hear('EVT_PHYSICAL_BACK');
     const below = layer.add(<node width={1280} height={720} x={640} y={360} />);
     const taps = vi.fn();
@@ -158,7 +158,7 @@ describe('award cell', () => {
     expect(colors()).toEqual(['blue']);
   });
 
-  test('a tap opens an explanation of the prop, and a tap beside it closes it', () => {
+  test('a tap opens an explanation of the prop, and a tap outside closes it', () => {
     const cell = open('prefab_common_award_icon');
     refresh(cell, 'whg');
     tap(cell);

@@ -29,7 +29,7 @@ function tapTab(player: Player, drawer: Node): void {
   player.pass(400);
 }
 
-test('the gift drawer shows the offers or that there are none, and closes when the player taps beside it', async () => {
+test('the gift drawer shows the offers or that there are none, and closes when the player taps outside', async () => {
   const player = await seated();
   const [{ node, layoutBg, row }] = player.all(GameGiftPackItem);
   await player.until(() => row.children.length);

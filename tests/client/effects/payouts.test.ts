@@ -142,7 +142,7 @@ describe('props of a catch', () => {
     expect(icons(flights)).toEqual([]);
   });
 
-  it('exchange cards have no caption', async () => {
+  it('tickets have no caption', async () => {
     const { layer, node, flights } = await playOver();
     layer.createProps(0, AT, { ec: 2, ac: 1 });
     advance(100);

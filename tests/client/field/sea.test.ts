@@ -118,7 +118,7 @@ describe('the position of fish', () => {
     expect(alive()).toEqual([]);
   });
 
-  it('ends with their path, except for the world boss, who starts again', () => {
+  it('ends with their path, except for the sea god, who starts again', () => {
     openRoom();
     board(
       [

@@ -59,7 +59,7 @@ test('a wave of fish is announced, then fills the field', async () => {
   await player.until(() => inView().filter(fish => !before.has(fish)).length > 70, 30);
 });
 
-test('a sea that failed to load comes as soon as it can be loaded', async () => {
+test('a background that failed to load appears as soon as it can be loaded', async () => {
   const { load } = resources;
   resources.load = (path, kind, done) => load(path.includes('bgVORN') ? 'nowhere' : path, kind, done);
   for (let attempt = 0; attempt < 2; attempt++) expectFault(/nowhere/);

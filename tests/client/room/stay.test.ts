@@ -48,7 +48,7 @@ test.each(ROOMS)('in room %d, a player can enter, fire in all ways, and leave wi
   player.pass(600);
   const cheaper = multiple[multiple.indexOf(highest) - 1]!;
   expect([GameModel.myCurMul, GameModel.myCurPow]).toEqual([cheaper, 2]);
-  // a tap beside the buttons only closes them
+  // a tap outside the buttons only closes them
   expect(shots(() => player.press(SEA))).toBe(0);
   // the shot can catch a fish, whose win is included in the sum
   const [rich] = player.money();
@@ -99,7 +99,7 @@ test.each([
   await leave();
   await expect(use(0)).rejects.toThrow();
   expect(player.texts()).toContain('贝壳不足');
-  // a tap beside the notice closes it
+  // a tap outside the notice closes it
   player.press(BESIDE);
   await player.quiet();
   expectRightMoney();

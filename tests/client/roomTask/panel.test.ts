@@ -56,7 +56,7 @@ it.each([
   expect(bar().process!.progress).toBe(0.75);
 });
 
-it('shows the award of the task until the player taps beside it', async () => {
+it('shows the award of the task until the player taps outside', async () => {
   await show();
   tap(bar().node);
   tap(bar().node);

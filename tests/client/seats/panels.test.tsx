@@ -86,7 +86,7 @@ describe('the carousel', () => {
     expect(FishStorageModel.roomTopLastShowType).toBe(ship);
   });
 
-  it('can’t be turned during the fight with the world boss', async () => {
+  it('can’t be turned during the fight with the sea god', async () => {
     await show('task', 'boss');
     const carousel = layer.top.roomTopPanel!.get(UIScrollSelect)!;
     expect(carousel.canTouch).toBe(false);
@@ -140,7 +140,7 @@ describe('countdowns and tasks', () => {
     layer.task.limitTaskRank = plain('rank');
   });
 
-  it('of a boss moves to the corner, and is replaced by that of the world boss', async () => {
+  it('of a boss moves to the corner, and is replaced by that of the sea god', async () => {
     dispatchEvent(AppEvent.NTF_OPEN_BOSS_COME_TIME);
     expect([shown('small')!.x, shown('small')!.y]).toEqual([640, 550]);
     advance(1100);

@@ -92,7 +92,7 @@ export async function startPhone(ready?: Ready, latency?: number) {
       await me.until(() => phone.reach(what), 10, what);
       await me.wait(scene.name === 'game' ? 1.5 : 0.6);
     },
-    /** Closes all dialogs with the back key and taps beside them, then leaves the table. Returns false if a dialog can't be closed. */
+    /** Closes all dialogs with the back key and taps outside, then leaves the table. Returns false if a dialog can't be closed. */
     async leaveAll(): Promise<boolean> {
       for (let i = 0; i < 10 && dialogs().length; i++) {
         await me.wait(0.6);

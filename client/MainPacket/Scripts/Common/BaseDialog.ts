@@ -5,7 +5,7 @@ import { DialogManager } from '../DialogManager.ts';
 import { dispatchEvent } from '../Event/EventWrapper.ts';
 import { MusicUtil } from '../Util/MusicUtil.ts';
 
-/** A dialog. It blocks touches on everything below. A tap beside its panel or the back key closes it. */
+/** A dialog. It blocks touches on everything below. A tap outside its panel or the back key closes it. */
 export class BaseDialog extends Component {
   /** The visible panel. */
   container: Node | null = null;

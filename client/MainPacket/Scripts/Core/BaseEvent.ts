@@ -178,7 +178,7 @@ const rows = {
   WEB_BAIDU_ORDER: data<Order>(),
   WEB_OPPO_ORDER: data<Order>(),
 
-  // Experience mode, handled by the login controller
+  // Trial, handled by the login controller
   /** Seconds to report. */
   WEB_NTF_EXPERINEC_REPORT: data<number>(),
   WEB_REPORT_ERROR: data<string>(),

@@ -80,10 +80,10 @@ export class KKTAMSUINFO {
   experienceinfo = new EXPERIENCRMODELINFO();
 }
 
-/** State of the experience mode, in which players can try the game for a limited time. */
+/** State of the trial, in which players without a verified name can play for a limited time. */
 export class EXPERIENCRMODELINFO {
   status = -1;
-  /** Seconds of experience time left. */
+  /** Seconds of trial time left. */
   liftTime = 0;
 }
 
@@ -111,7 +111,7 @@ export class KKUSERINFO {
   appid = 0;
   score = 0;
   gold = 0;
-  /** The highest unlocked cannon multiple. */
+  /** The highest unlocked multiple. */
   multiple = 0;
   user_id = -1;
   /** The user number shown to players. */

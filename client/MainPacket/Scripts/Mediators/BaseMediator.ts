@@ -95,7 +95,7 @@ export class BaseMediator extends DialogHost {
     );
   }
 
-  /** Players in experience mode are asked for their name in the hall, but not in the start scene. */
+  /** Players in the trial are asked for their name in the hall, but not in the start scene. */
   onOpenExperienceModelRealnameDlg(event: EventRecord<'VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG'>): void {
     if (scene.name === 'start') return;
     this.closeDialogByPath(LOGIN_PREFAB.EXPERIENCE_HINT);

@@ -26,7 +26,7 @@ class Account extends Model {
   bAutoLogin = false;
   /** The account has logged in on another device. The hall shows a message about it. */
   repeatLogin = false;
-  /** Like `repeatLogin`, but stays true until the next login. The experience time is paused meanwhile. */
+  /** Like `repeatLogin`, but stays true until the next login. The trial time is paused meanwhile. */
   repeatLoginStauts = false;
 
   /** The name that the login form shows when it opens. */
@@ -43,7 +43,7 @@ class Account extends Model {
   /** The activity that shows the real-name reward. */
   realNameActivityId = -1;
   experienceModelInfo = new EXPERIENCRMODELINFO();
-  /** Remaining experience time at the last report to the server. */
+  /** Remaining trial time at the last report to the server. */
   experienceLastCheckTime = 0;
 
   // Account safety: data of one step that the next one sends

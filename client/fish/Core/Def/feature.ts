@@ -66,28 +66,23 @@ export enum ENUM_RED_PACKET_STATE {
   kGoNext = 3,
 }
 
-/** The prize-pool state of the room. */
+/** Whether the room has a prize pool, its chips, and whether the player takes part. */
 export class KKPRIZEPOOLINFO {
-  /** The room is a prize-pool room. */
   pp_room = false;
   pp_chip = 0;
-  /** The player takes part. */
   pp_partin = false;
 }
 
-/** One winner row of the prize pool. */
+/** A win in the prize pool. */
 export class KKPRIZEPOOLLISTINFO {
-  /** Fish name. */
+  /** Name, score and type of the caught fish. */
   fname = '';
-  /** Fish score. */
   fscore = 0;
-  /** Fish type. */
   ftype = 0;
   multi = 0;
   nick = '';
-  /** Player level. */
+  /** The prize: 1 is the grand prize, 2 the second and 3 the third. */
   plevel = 0;
-  /** Chips won. */
   pchip = 0;
   prate = 0;
   time = 0;
@@ -105,9 +100,8 @@ export class KKREDPACKETINFO {
 /** The point-lottery progress of the room. */
 export class KKPOINTLOTTERYINFO {
   score = 0;
-  /** Current progress. */
+  /** Number of golden fish that were caught, and that are needed for a draw. */
   sch = 0;
-  /** Goal of the progress. */
   target = 5;
   /** A draw can be claimed. */
   canAward = false;
@@ -120,10 +114,8 @@ export class KKFORTUNECATINFO {
   status = ENUM_FORTUNE_CAT_STATE.kChoose;
   baseMoeny = 0;
   nowMoney = 0;
-  /** Money of the next round. */
   nextMoney = 0;
   curCount = 1;
-  /** Number of rounds. */
   totalCount = 1;
   endMoney = 0;
   totalMoney = 0;
@@ -159,7 +151,7 @@ export class KKTHIEFBOXINFO {
   value = 0;
 }
 
-/** The mid-autumn quiz mini-game: question, answers, time and pool. */
+/** The riddle of the mid-autumn festival: question, answers, time and pool. */
 export class KKMIDAUTUMNINFO {
   award = 0;
   chance = 0;
@@ -179,7 +171,7 @@ export class KKMIDAUTUMNINFO {
   begun = 0;
 }
 
-/** The result of an in-room mini-game (quiz, luck cat, book). */
+/** The result of a mini-game (riddle or fortune cat). */
 export class KKMIDAUTUMNENDINFO {
   /** The right answer, from 1. */
   answerList: number[] = [];
@@ -225,7 +217,7 @@ export class KKPIRATEINFO {
 
 /** The pirate ship the player has selected. */
 export class KKCURSELPIRATEINFO {
-  /** Ship id, −1 for none. */
+  /** −1 for none. */
   id = -1;
   rudder = 0;
 }
@@ -236,9 +228,8 @@ export class KKAWARDPROPINFO {
   num = 0;
 }
 
-/** The world-boss panel of the room. */
+/** The panel about the fight with the sea god. */
 export class KKWORLDBOSSPANELINFO {
-  /** Damage done by the player. */
   damage = 0;
   stone = 0;
   myRank = 0;
@@ -248,7 +239,7 @@ export class KKWORLDBOSSPANELINFO {
   bossState = -1;
 }
 
-/** One row of the world-boss damage ranking. */
+/** A row of the ranking by damage to the sea god. */
 export class KKWORLDBOSSPANELRANKINFO {
   userId = 0;
   nick = '';

@@ -154,7 +154,7 @@ export enum ENUM_ZORDER {
   MINI_GAME = 6,
 }
 
-/** Function shown in the room's top bar. */
+/** A panel of the carousel at the upper edge of the room. */
 export enum ENUM_ROOM_TOP_FUNC_TYPE {
   task = 0,
   ship = 1,
@@ -207,12 +207,12 @@ export class KKFOREGROUNDINFO {
   scenellTime = -1;
 }
 
-/** The scheduled fish of the room and the current fish tide. */
+/** The scheduled fish of the room and the current wave of fish. */
 export class KKMAPINFO {
   /** Map id. 0 means that there is no map. */
   id = -1;
   fishs: KKFISHINFO[] = [];
-  /** Current fish tide. */
+  /** The current wave of fish. */
   tide = new KKFISHTIDEINFO();
 }
 
@@ -224,7 +224,6 @@ export class KKFISHINFO {
   fish_type = -1;
   /** Sub-type (crown, bubble and king fish). */
   sub_type = -1;
-  /** Swim path id. */
   path = 0;
   /** Offset from the path, for fish in a formation. */
   offset = { x: 0, y: 0 };
@@ -235,53 +234,48 @@ export class KKFISHINFO {
   isSummon = false;
 }
 
-/** A fish tide: its detail and the ids of its fish. */
+/** A wave of fish: its details and the ids of its fish. */
 export class KKFISHTIDEINFO {
   detailInfo = new KKFISHTIDEDETAILINFO();
-  /** Fish ids of the tide. */
   fish_id_list: number[] = [];
 }
 
-/** The detail of a fish tide. */
+/** Details of a wave of fish. */
 export class KKFISHTIDEDETAILINFO {
   tide_type = -1;
   start_time = 0;
-  /** First fish id. */
   start_fish_id = -1;
   fish_configs: KKFISHTIDECONFIG[] = [];
 }
 
-/** One fish group of a tide. */
+/** One group of fish in a wave. */
 export class KKFISHTIDECONFIG {
   fish_type = -1;
-  /** Number of fish. */
   fish_count = 0;
   sub_type = -1;
 }
 
-/** One frozen fish. */
+/** A frozen fish, with times in ms. */
 export class KKFISHFROZENINFO {
   fishId = -1;
-  /** When the freeze began. */
+  /** Start of the freeze on the room clock. */
   uptime = 0;
-  /** Length of the freeze. */
   duration = 0;
-  /** Frozen time already passed. */
+  /** For how long the fish was already frozen before. */
   historyTime = 0;
 }
 
 /** The fish that a player has called with a skill. */
 export class KKCALLFISHDATA {
-  /** Skill time. */
+  /** Start on the room clock, duration and remaining time of the skill, in ms. */
   time = 0;
   total = 0;
-  /** Skill time left. */
   remain = 0;
   realSeat = -1;
   fishs: KKFISHINFO[] = [];
 }
 
-/** A fish in the help handbook. */
+/** A fish in the fish book. */
 export class KKDISPLAYFISH {
   declare icon?: string;
   declare name?: string;
@@ -310,15 +304,14 @@ export class KKSHOTBULLETINFO {
   /** Target relative to the turret, in design units. */
   x = -1;
   y = -1;
-  /** Blast value of the turret skin. */
+  /** Blast radius. */
   aoe = 0;
-  /** Bullet speed. */
   s = 0;
-  /** Side of a spread shot: −1 for the middle bullet, 1 for 30 degrees anticlockwise, other values for 30 degrees clockwise. */
+  /** The barrel: −1 for the main one, 1 for the left side barrel, 2 for the right one. Side barrels fire at an angle of 30 degrees. */
   other = -1;
   /** Damage. The server sets it. */
   d = -1;
-  /** Penetration value of the turret skin. */
+  /** Number of fish that the bullet can pass through. */
   penetration = 0;
 }
 
@@ -337,7 +330,7 @@ export class KKCATCHFISHINFO {
   mul = 0;
   /** ENUM_FISH_HIT_STATE. */
   tag = -1;
-  /** Warhead data of a warhead catch. */
+  /** Only for warheads: chips for the blast, and an additional award. */
   wh: { g?: number; a?: number } = {};
   /** The award to show. */
   changeHitAward: AwardMap = {};
@@ -345,7 +338,6 @@ export class KKCATCHFISHINFO {
   finalHitAward: AwardMap = {};
   /** The award and the prize-pool tickets of each fish. */
   hitFall: { fishId: number; hitAward: AwardMap; goldPool: number }[] = [];
-  /** Ids of the fish caught. */
   fishList: number[] = [];
   bt = ENUM_WEAPON.BULLET;
 }
@@ -354,11 +346,11 @@ export class KKCATCHFISHINFO {
 export class KKSKILLCFG {
   id = -1;
   res = '';
-  /** Cool-down time. */
+  /** Duration until the skill can be used again, in seconds. */
   colTime = 0;
   /** Prop key of its card. */
   key = '';
-  /** Cost of using the skill. */
+  /** Price in shells, for players without a card. */
   costNum = 0;
   name = '';
 }
@@ -368,17 +360,14 @@ export class KKPLAYEREICFG {
   key = '';
   costNum = 0;
   actRes = '';
-  /** Sound resource. */
   audioReds = '';
 }
 
 /** An emoji thrown from one player at another. */
 export class KKUSEEMOJINFO {
-  /** Sender user id. */
+  /** User ids of the sender and the target. */
   uId = -1;
-  /** Target user id. */
   tId = -1;
-  /** Emoji prop key. */
   key = '';
   num = 1;
 }

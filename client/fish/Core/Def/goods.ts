@@ -4,7 +4,7 @@ import { KKLINKINFO } from './hall.ts';
 /** Prop key → amount. */
 export type AwardMap = Record<string, number>;
 
-/** Currency of a price. `forcard` is the prize ticket. */
+/** Currency of a price. `forcard` means tickets. */
 export enum ENUM_PRICE_TYPE {
   bean = 1,
   coin = 2,
@@ -96,7 +96,7 @@ export enum ENUM_GIFT_TYPE {
   monthly = 5,
 }
 
-/** The fixed ids of the daily gift and the monthly card gift. */
+/** The fixed ids of the daily gift packs and the month card. */
 export enum ENUM_GIFT_ID {
   everyDay = 14,
   monthly = 15,
@@ -242,9 +242,9 @@ export class KKSHOPPROPEXCHANGEINFO {
   price_type = -1;
   product_amount = -1;
   product_type = -1;
-  /** Bought through the forge shortcut. */
+  /** Whether it is sold in the forge. */
   forgeShortcutPay = false;
-  /** There is an extra pack for this product. */
+  /** The product is a bundle. `product_note` describes its content. */
   extra_pack = false;
   myAmount = 0;
   /** Purchase limit, −1 for none. */
@@ -271,7 +271,7 @@ export class KKSHOPBATTERYSINFO {
   product_type = -1;
   /** Price before discount. */
   price_original_amount = -1;
-  /** Offer end. */
+  /** End of the sale, in seconds since 1970. */
   deadline = -1;
   state = -1;
 }
@@ -279,7 +279,7 @@ export class KKSHOPBATTERYSINFO {
 /** The prize-exchange catalogue. */
 export class KKEXCINFO {
   exc_cfg: KKEXCCFG[] = [];
-  /** The player's exchange cards. */
+  /** The player's tickets. */
   ec: number | null = null;
 }
 
@@ -294,7 +294,6 @@ export class KKEXCCFG {
   price_amount = 0;
   /** Price before discount. */
   price_original_amount = 0;
-  /** Currency. */
   price_type = 0;
   product_amount = 0;
   product_icon = '';
@@ -305,7 +304,7 @@ export class KKEXCCFG {
   product_type = 0;
   prop = 0;
   amount = 0;
-  /** Exchanged from a wish. */
+  /** Whether it is a prize of the wish pool. */
   bWish = false;
   /** Phone number for a top-up. */
   telePhoneNum = '';
@@ -316,11 +315,10 @@ export class KKEXCLIMIT {
   all_exc = 0;
   all_left = 0;
   all_total = 0;
-  /** The player can exchange several at once. */
+  /** Whether the player can exchange several at once. */
   batch_buy = false;
   user_left = 0;
   user_total = 0;
-  /** Lowest nobility level. */
   min_noble = 0;
 }
 
@@ -329,7 +327,7 @@ export class EXRECOMMENDINFO {
   name = '';
   type = -1;
   price = -1;
-  /** Prize tickets owned. */
+  /** The player's tickets. */
   exCardNun = 0;
   need = 0;
   fee = 0;
@@ -357,7 +355,6 @@ export class KKEXCHANGETELINFOAFFIRM {
 /** A shipping address. */
 export class KKADDRESSINFO {
   address = '';
-  /** Phone number. */
   mobile = '';
   /** Recipient. */
   name = '';
@@ -383,7 +380,6 @@ export class KKADDRESSINFOCONFIRM {
 export class KKEXCHANGERECORD {
   exc_price = '';
   exchange_type = 0;
-  /** Phone number. */
   mobile = '';
   orderid = '';
   product_name = '';
@@ -391,7 +387,6 @@ export class KKEXCHANGERECORD {
   time = '';
   /** Card data of a card exchange. */
   jd_card: { account?: string; password?: string } = {};
-  /** Duel record data. */
   meetRecord: Record<string, unknown> = {};
   url = '';
 }
@@ -399,7 +394,7 @@ export class KKEXCHANGERECORD {
 /** One warhead fragment. */
 export class KKWARHEADFRAGMENTINFO {
   award: AwardMap | null = null;
-  /** Fragment id. */
+  /** Id of the recipe. */
   fid = -1;
   own = 0;
   /** Number of fragments that are needed. */
@@ -419,7 +414,7 @@ export class KKGIFTPACKINFO {
   inlink = new KKLINKINFO();
   red = -1;
   type = ENUM_GIFT_PACK_TYPE.unknown;
-  /** Position in the strip. */
+  /** 0 for the strip or the drawer, 100 for the column in the room. */
   subposition = 0;
 }
 
@@ -440,14 +435,12 @@ export class KKNOVICEGIFTPACKINFO {
   state = -1;
 }
 
-/** The tiered top-up offer of a day. */
+/** Prices of phone top-ups in tickets. They rise with the number of exchanges in a week. */
 export class KKSTAIRCHARGE {
   day = 1;
-  /** Tier 5. */
+  /** Prices for 5, 10 and 20 yuan. */
   charge5 = 0;
-  /** Tier 10. */
   charge10 = 0;
-  /** Tier 20. */
   charge20 = 0;
 }
 
@@ -458,9 +451,8 @@ export class KKFORGEINFO {
   my_stone = -1;
   need_stone = -1;
   success_rate = -1;
-  /** Number of failures. */
   fail_times = -1;
-  /** Maximum number of attempts. */
+  /** The attempt that always succeeds. */
   max_times = -1;
   forgeType = -1;
   max_value = -1;

@@ -164,35 +164,34 @@ export class KKLINKINFO {
   param = -1;
 }
 
-/** Switches for features of the hall, and the cannon multiples that unlock them. They are part of the login response. */
+/** Switches for features of the hall, and the multiples that unlock them. They are part of the login response. */
 export class KKFUNCMULLIMIT {
-  /** Cannon multiple that unlocks automatic fire. */
+  /** Multiple that unlocks automatic fire. */
   auto_shot_multiple = 0;
-  /** Cannon multiple that unlocks the daily tasks and the wish. */
+  /** Multiple that unlocks the daily tasks. */
   daily_task_multiple = 0;
-  /** Cannon multiple that unlocks gifts by mail. */
+  /** Multiple that unlocks gifts by mail. */
   mail_gift = 0;
-  /** Cannon multiple that unlocks forging. */
+  /** Multiple that unlocks forging. */
   build_battery_multiple = 0;
-  /** Cannon multiple that unlocks forging of the cannon power. */
+  /** Multiple that unlocks forging of the power. */
   build_battery_power = 0;
   initial_multiple = 0;
-  /** Cannon multiple that unlocks the fortune features (angling). */
+  /** Multiple that unlocks the fortune dialog and the luck draw. */
   fortune_multiple = 0;
-  /** Cannon multiple that unlocks interactive emojis. */
+  /** Multiple that unlocks interactive emojis. */
   emoji_interact = 0;
   activity = 0;
   team = 0;
   rank = 0;
-  /** Daily task switch. */
   daily_task = 0;
   wish = 0;
   exchange = 0;
-  /** Rank kinds shown. */
+  /** Types of the rankings that are available. */
   rank_types: number[] = [];
-  /** Exchange categories shown. */
+  /** Categories of the prize exchange that are available. */
   exchange_types: number[] = [];
-  /** Luck-draw boards shown. */
+  /** Boards of the luck draw that are available. */
   roulette_categorys: number[] = [];
   /** Whether players may use their own pictures. */
   customAvatar = 1;
@@ -229,7 +228,7 @@ export class KKBTNINFO {
   ) {}
 }
 
-/** A feature that is unlocked by a cannon multiple, for the message about it. */
+/** A feature that is unlocked by a multiple, for the message about it. */
 export class KKUNLOCKLOCKFUNCITON {
   guideId: number | null = null;
   name = '';

@@ -16,7 +16,6 @@ export enum ENUM_ROOM_ID {
   NEW_PLAYER = 3100,
 }
 
-/** Kind of a room. */
 export enum ENUM_ROOM_TYPE {
   UNKOWN = -1,
   CLASSIC = 1,
@@ -49,7 +48,6 @@ export enum ENUM_TABLE_EVENT {
   table_event_cancel_trustee = 20,
 }
 
-/** Why the server removed a player from the table. */
 export enum ENUM_KICK_RESON {
   kick_reason_unknown = 0,
   kick_reason_no_ready = 2,
@@ -84,14 +82,13 @@ export enum ENUM_COMMON_ERROR_GOTO_TYPE {
   exitFish = 2,
 }
 
-/** Why a cannon multiple was not unlocked: an error, too few shells, or it was already unlocked. */
+/** Why a multiple was not unlocked: an error, too few shells, or it was already unlocked. */
 export enum ENUM_UNLOCK_MUL {
   kUnlockmultiple_fail = 1,
   kUnlockmultiple_less_conch = 2,
   kUnlockmultiple_has_unlock = 3,
 }
 
-/** Scene kinds. */
 export enum SCENE {
   kSceneUnknown = -1,
   kSceneSplash = 0,
@@ -115,7 +112,6 @@ export class KKSTARTGAMEINFO {
   table_id = -1;
   /** Seat 0-3. */
   seat_no = -1;
-  /** Team id in a team room. */
   team_id = -1;
 }
 
@@ -160,28 +156,27 @@ export class KKUSERTABLESTATUS {
   reason: ENUM_KICK_RESON | null = null;
 }
 
-/** State of a player's seat: cannon, bullets, skills, healthy-play limits, weapons and mini-games. */
+/** State of a player's seat: turret, skills, healthy-play limits, weapons and mini-games. */
 export class KKPLAYERBOARDINFO {
   player_id = -1;
   canon_angel = -1;
   /** Id of the player's next bullet. */
   bullet_num = -1;
   canon_mul = -1;
-  /** Cannon power. The price of a shot in chips is the multiple times the power. */
+  /** The turret's power. The price of a shot in chips is the multiple times the power. */
   canon_pow = 1;
-  /** Start time of a running lock-on skill. */
+  /** Start times of two skills. They are never read. */
   lock_start_time = 0;
-  /** Start time of a running particle-gun skill. */
   particle_gun_start_time = 0;
   /** The player is stopped by a healthy-play limit. */
   antia = false;
-  /** The player has to rest because of healthy play. */
+  /** The player has to take a break. */
   rest = false;
   /** Type of the loaded warhead, −1 for none. */
   wh = ENUM_WARHEAD_TYPE.unknown;
-  /** Highest cannon multiple that the healthy-play limit allows, −1 for no limit. Higher cannons are switched down. */
+  /** Highest multiple that the healthy-play limit allows, −1 for no limit. A turret with a higher one is switched down. */
   wm = -1;
-  /** Loaded special weapon, −1 for none. */
+  /** Type of the loaded harpoon, −1 for none. */
   as = -1;
   /** The player is in the thief-elves mini-game. */
   elf = false;
@@ -194,14 +189,12 @@ export class KKPLAYERBOARDINFO {
 /** What the player has won in a room, for the exit dialog. */
 export class KKGAMEENDINFO {
   chipInc = 0;
-  /** Shells won. */
+  /** Shells, points, gold points, tickets, forge stones and wish stones. */
   conchInc = 0;
   scoreInc = 0;
   goldInc = 0;
-  /** Prize tickets won. */
   excardInc = 0;
   stoneInc = 0;
-  /** Wish stones won. */
   wstoneInc = 0;
 }
 
@@ -211,25 +204,20 @@ export class KKROOMINFO {
   room_name = '';
   /** Maximum amount that players can bring into the room. */
   max_bring = 0;
-  /** The cannon multiples of the room. */
   multiple: number[] = [];
-  /** Lowest and highest cannon multiple for entry. */
+  /** Lowest and highest unlocked multiple with which players can enter. */
   condition: number[] = [];
-  /** The cannon powers of the room. */
   power: number[] = [];
-  /** Lowest and highest bean assets for entry. */
+  /** Lowest and highest amount of beans with which players can enter. */
   beanLimit: number[] = [];
-  /** Entry multiples as a record. */
+  /** The same as `condition`. */
   enter_condition = new KKROOMENTERCONDITION();
   /** 1 if the room is closed. It isn't listed then. */
   off = 0;
 }
 
-/** The entry multiples of a room. */
 export class KKROOMENTERCONDITION {
-  /** Lowest cannon multiple. */
   min_multiple = -1;
-  /** Highest cannon multiple. */
   max_multiple = -1;
 }
 
@@ -243,13 +231,11 @@ export class KKTEAMROOMINFO extends KKROOMINFO {
 
 /** The recommended money range of a team room. */
 export class KKROOMRECOMMEND {
-  /** Upper bound. */
   money_max = 0;
-  /** Lower bound. */
   money_min = 0;
 }
 
-/** The price and award for unlocking a cannon multiple. */
+/** The price and award for unlocking a multiple. */
 export class KKUNLOCKMULINFO {
   multiple = 0;
   /** Price in shells. */
@@ -260,12 +246,11 @@ export class KKUNLOCKMULINFO {
 
 /** The state of the player's team room. */
 export class KKTEAMDETAILINFO {
-  /** The team game has begun. */
   gameBegain = false;
   /** Players needed to begin. */
   minPlayer = -1;
   teamId = -1;
-  /** Time of the team game. */
+  /** Remaining time of the game. */
   time = -1;
   members: KKTEAMMENBERINFO[] = [];
 }
@@ -278,13 +263,13 @@ export class KKTEAMMENBERINFO {
 
 /** A healthy-play message about play time. Times are in seconds. */
 export class KKANTILIMITINFO {
-  /** 4: a rest begins after `nextTime`. 5: a rest of `time`. 6: a rest until the next day. Other values show no message. */
+  /** 4: a break begins after `nextTime`. 5: a break of `time`. 6: a break until the next day. Other values show no message. */
   type = -1;
-  /** Length of the rest. */
+  /** Length of the break. */
   time = -1;
-  /** Time played. */
+  /** Play time of the day. */
   gameTime = -1;
-  /** Remaining play time until the rest. */
+  /** Play time until the break. */
   nextTime = -1;
 }
 
@@ -298,9 +283,8 @@ export class KKRICHTXTINFO {
 /** The input of the countdown prompt bar. */
 export class KKTIMEPROMPTINFO {
   text = '';
-  /** Countdown length. */
+  /** Seconds. */
   time = 0;
-  /** Called when the countdown ends. */
   endCallBack: (() => void) | null = null;
 }
 

@@ -53,7 +53,7 @@ export enum ENUM_NOBILITY_POSITION {
   kSign = 6,
 }
 
-/** Tab of the knapsack. */
+/** Tab of the backpack. */
 export enum ENUM_KNAPSACK_TYPE {
   backPack = 0,
   recycle = 1,
@@ -126,13 +126,11 @@ export class KKTAMSUIDINFO {
   avatarurl = '';
 }
 
-/** One item of the inventory. */
+/** One item of the backpack. */
 export class KKPACKINFO {
-  /** Can be used. */
+  /** 1 if the prop can be used, given to others, or used several at once. */
   productUse = 0;
-  /** Can be given. */
   productGift = 0;
-  /** Can be used in a batch. */
   product_batch = 0;
   declare productType?: number;
   declare productAmount?: number;
@@ -146,7 +144,7 @@ export class KKLIMITINFO {
   deadline = '';
 }
 
-/** The recycling list of the knapsack. */
+/** The recycling list of the backpack. */
 export class KKRECYCLELIST {
   barters: KKRECYCLEBARTER[] = [];
   props: KKRECYCLEPROP[] = [];
@@ -177,14 +175,13 @@ export class KKSIGNINFO {
   /** Price of making up for missed days. */
   cost: AwardMap = {};
   makeup = 0;
-  /** Progress steps. */
   schedules: KKSIGNSCHEDULE[] = [];
 }
 
 /** One progress step of the sign-in. */
 export class KKSIGNSCHEDULE {
   award: AwardMap | null = null;
-  /** Days needed. */
+  /** Number of days that are needed. */
   target = 0;
   status = 0;
 }
@@ -220,14 +217,12 @@ export class KKANTIADDIINFO {
 /** A limit that the player has set. */
 export class KKAGREE {
   amount = 0;
-  /** Current progress. */
   schedule = 0;
   type = 0;
 }
 
-/** The healthy-play rest state. */
+/** Play time and breaks for healthy play. */
 export class KKREST {
-  /** Play time. */
   game = -1;
   remaining = -1;
   rested = 0;
@@ -236,17 +231,16 @@ export class KKREST {
   level: KKRESTLEVEL[] = [];
 }
 
-/** The length of a rest after a certain play time. */
+/** A break after a certain play time. */
 export class KKRESTLEVEL {
-  /** Play time. */
   game = 0;
   rest = -1;
 }
 
-/** The angling state of the fortune dialog. */
+/** The sites of the angling garden. */
 export class FISHINGINFO {
   sites: FISHINGSITES[] = [];
-  /** Whether a free try is available. */
+  /** Whether today's free rod can still be claimed. */
   free = false;
 }
 
@@ -258,7 +252,7 @@ export class FISHINGSITES {
   info: { rod: string; cd: number } | null = null;
 }
 
-/** The online-time money of the fortune dialog. */
+/** Online gift money: rewards for time at a table. */
 export class ONLINEGIFTMONEYINFO {
   status = 0;
   /** Beans that have been collected for this month's gift. */
@@ -270,15 +264,14 @@ export class ONLINEGIFTMONEYINFO {
   onlineList: ONLINELISTITEM[] = [];
 }
 
-/** One step of the online-time money. */
+/** A step of the online gift money. */
 export class ONLINELISTITEM {
-  /** Online seconds needed. */
   second = 0;
   status = ENUM_ONLINE_GIFT_MONEY_STATE.noStart;
   award: AwardMap | null = null;
 }
 
-/** One award slot of the daily or weekly activeness bar. */
+/** The content of a chest of the daily tasks, and where to show it. */
 export class KKDAILYAWARDPANEL {
   pos = { x: 0, y: 0 };
   award: AwardMap | null = null;
@@ -297,20 +290,18 @@ export class NOBLEITEMINFO {
   level = -1;
   desc = '';
   exp = 0;
-  /** Claimed. */
+  /** 1 if the award was claimed. */
   get = 0;
   awards: AwardMap = {};
 }
 
-/** The nobility welfare page. */
+/** The daily and monthly gifts for nobles. */
 export class NOBLEWELFAREINFO {
   status = -1;
   level = 0;
   exp = 0;
-  /** Daily awards. */
   dayInfo = new NOBLEAWARDINFO();
   monInfo = new NOBLEAWARDINFO();
-  /** Daily award descriptions. */
   dayAwardDescList: NOBLEAWARDDESC[] = [];
   monAwardDescList: NOBLEAWARDDESC[] = [];
 }
@@ -318,7 +309,7 @@ export class NOBLEWELFAREINFO {
 /** The daily or monthly nobility awards. */
 export class NOBLEAWARDINFO {
   awards: AwardMap = {};
-  /** Claimed. */
+  /** 1 if the gift was claimed. */
   get = 0;
 }
 

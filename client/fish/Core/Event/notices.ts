@@ -130,7 +130,7 @@ export const notices = {
   NTF_CLEAR_SKILL: data<SKILL_ID[]>(),
   NTF_PAUSE_SKILL: data<{ id: SKILL_ID }>(),
   NTF_STOP_AUTO_USE_SKILL: none,
-  /** A fish tide is coming. Skills can't be used until it has arrived. */
+  /** A wave of fish is coming. Skills can't be used until it has arrived. */
   NTF_WAIT_FOR_FISH_TIDE: none,
 
   // Turret, multiple and power
@@ -255,7 +255,7 @@ export const notices = {
   NTF_SHIP_HIT: data<number>(),
   NTF_SHIP_OVER: data<{ u: number; c: number; s: number }>(),
 
-  // World boss
+  // Sea god
   NTF_SHOW_WORLD_BOSS_PANEL: none,
   NTF_HIDE_WORLD_BOSS_PANEL: none,
   NTF_OPEN_WORLD_BOSS_COME_TIME: none,
@@ -282,7 +282,7 @@ export const notices = {
   NTF_SHOW_WORLD_BOSS_DAMAGE: data<number>(),
   NTF_SHOW_WORLD_BOSS_DIE: none,
 
-  // Mid-autumn quiz
+  // Riddle
   NTF_VIEW_OPEN_MID_AUTUMN_DIALOG: data<KKMIDAUTUMNINFO>(),
   NTF_VIEW_CLOSE_MID_AUTUMN_DIALOG: none,
   NTF_MID_AUTUMN_ANSWER_END: data<KKMIDAUTUMNENDINFO>(),
@@ -419,7 +419,7 @@ export const notices = {
   NTF_UPDATA_GET_AWRAD_MAIL_SUCCEED: data<KKMAILSTATUS | null>(),
   NTF_DELETE_MAIL_SUCCEED: data<{ mailInfo: KKMAILINFO | null; deleteId: number }>(),
 
-  // Inventory and recycling
+  // Backpack and recycling
   NTF_CLOSE_KNAPSACK: none,
   /** Whether the player has none of this prop left. */
   NTF_UPDATE_RECYCLE_LAYER: data<boolean>(),

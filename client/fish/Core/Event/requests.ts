@@ -281,7 +281,7 @@ export const requests = {
   /** User number. */
   WEB_GET_TAMSU_ID_INFO: data<number>(),
 
-  // Inventory and recycling
+  // Backpack and recycling
   /** Whether to open the dialog afterwards. */
   WEB_GET_KNAPSACK_INFO: data<boolean | null>(),
   /** The new version. */
@@ -313,7 +313,7 @@ export const requests = {
   WEB_GET_POINT_LOTTERY_AWARD_RECORD: data<KKRECORDWEBDATA>(),
   WEB_GET_TREASURE_RANK_LIST: none,
 
-  // World boss
+  // Sea god
   WEB_GET_WORLD_BOSS_AWARD_CONFIG: none,
   WEB_GET_WORLD_BOSS_AWARD_INFO: none,
 

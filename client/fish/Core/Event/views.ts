@@ -108,7 +108,7 @@ export const views = {
   VIEW_OPEN_PIRATE_CALL_RULE: none,
   VIEW_CLOSE_PIRATE_TREASURE_DLG: none,
 
-  // World boss
+  // Sea god
   VIEW_OPEN_WORLD_BOSS_DIALOG: none,
 
   // Team rooms
@@ -290,7 +290,7 @@ export const views = {
   VIEW_CLOSE_MAIL_DIALOG: none,
   VIEW_OPEN_PLAYER_CONFIRM: none,
 
-  // Inventory and recycling
+  // Backpack and recycling
   VIEW_OPEN_KNAPSACK_DIALOG: none,
   VIEW_OPEN_KNAPSACK_INFO_DIALOG: data<KKPACKINFO>(),
   VIEW_OPEN_RECYCLE_LAYER: none,

@@ -15,7 +15,7 @@ export type Totals = Record<string, number | { final?: number }>;
 /** Removes totals that have been replaced by newer ones. */
 export type Holding = <T extends Totals>(totals: T) => Partial<T>;
 
-/** Prop keys of the currencies. Exchange cards have to be last, because a change of them can send a request. */
+/** Prop keys of the currencies. Tickets have to be last, because a change of them can send a request. */
 const CURRENCIES = { o: 'conch', c: 'chip', b: 'bean', s: 'score', g: 'gold', ec: 'exchange_card' } as const;
 
 export interface AwardOptions {

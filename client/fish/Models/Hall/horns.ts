@@ -3,7 +3,7 @@ import { ENUM_HORN_TYPE } from '../../Core/AppDef.ts';
 import type { Horn } from '../../Net/Socket/game/types.ts';
 import { withFields } from '../fields.ts';
 
-/** A message for the broadcast bar. */
+/** A message for the news strip. */
 export interface HornLine {
   type: ENUM_HORN_TYPE;
   /** Seconds without a message after this one. */
@@ -21,7 +21,7 @@ const HORNS = [
 ];
 const OLD_LINES = 10;
 
-/** Messages that wait for the broadcast bar. */
+/** Messages that wait for the news strip. */
 export class HallHorns extends withFields(Model, () => ({
   _horns: new Map(HORNS.map(type => [type, [] as HornLine[]])),
 })) {

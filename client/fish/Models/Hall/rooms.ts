@@ -20,7 +20,7 @@ const open = <R extends KKROOMINFO>(rooms: R[]): R[] => rising(rooms).filter(roo
 const byId = <R extends KKROOMINFO>(rooms: R[], id: number): R | null =>
   deepCopy(rooms.find(room => room.room_id === id) ?? null);
 
-/** Rooms, cannon multiples, and the change from one room to another. */
+/** Rooms, multiples, and the change from one room to another. */
 export class HallRooms extends withFields(Model, () => ({
   roomList: [] as KKROOMINFO[],
   teamRoomList: [] as KKTEAMROOMINFO[],

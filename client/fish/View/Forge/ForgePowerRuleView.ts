@@ -3,7 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../Core/AppEvent.ts';
 
-/** Two pages that explain the cannon power. */
+/** Two pages that explain the power. */
 export class ForgePowerRuleView extends BaseDialog {
   icon1!: Node;
   icon2!: Node;

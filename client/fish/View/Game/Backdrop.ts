@@ -23,7 +23,7 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { PREFAB } from '../../Core/AppRes.ts';
 import type { WorldBossBgAction } from './WorldBoss/WorldBossBgAction.ts';
 
-/** The map of the world boss with its temple, and the map of the sea above the temple. */
+/** The map of the sea god's temple, and the map of the sea above the temple. */
 const TEMPLE = 5;
 const ABOVE = 4;
 
@@ -36,7 +36,7 @@ const AHEAD = 80;
 
 /** Maximum time for loading the background, in seconds. After that, the room is shown without it. */
 const PATIENCE = 4;
-/** Seconds after which a sea that failed to load is tried again. */
+/** Seconds after which a background that failed to load is requested again. */
 const PAUSE = 3;
 
 const PICTURES = ['harbour', 'wreck', 'ruins', 'abyss'].flatMap(sea =>
@@ -46,7 +46,7 @@ const PICTURES = ['harbour', 'wreck', 'ruins', 'abyss'].flatMap(sea =>
 /** The background behind the fish, and the transitions between two backgrounds. */
 export class Backdrop extends Component {
   bgSprite!: Node;
-  /** Contains the temple of the world boss. */
+  /** Contains the temple of the sea god. */
   otherBg!: Node;
   /**
    * Plain water that covers the room until the background has loaded. It can't be loaded in advance, because only the server
@@ -71,7 +71,7 @@ export class Backdrop extends Component {
       this.closeBossScene(false);
       this.put(sea);
       this.uncover();
-      // the table moves on to the other seas
+      // the table changes to the other seas
       resources.whenIdle(() => this.node.valid && resources.fetch(PICTURES, () => {}));
     });
   }
@@ -122,7 +122,7 @@ export class Backdrop extends Component {
       else if (mine.current && this.node.valid) done(instantiate(prefab));
     });
   }
-  /** Until it works, or the table moves on. */
+  /** Repeats `load` after a while, unless the table has changed to another background. */
   private tryAgain(mine: { current: boolean }, load: () => void): void {
     if (this.node.valid) this.scheduleOnce(() => mine.current && load(), PAUSE);
   }

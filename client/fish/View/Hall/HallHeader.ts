@@ -11,7 +11,7 @@ import { MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
 export class HallHeader extends Component {
   headNode: Node | null = null;
   nickName: Label | null = null;
-  /** Beans and exchange cards. */
+  /** Beans and tickets. */
   moneyBar: Node[] = [];
   nobleIcon: Sprite | null = null;
   nobleLevel: Label | null = null;

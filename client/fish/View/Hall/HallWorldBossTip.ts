@@ -3,7 +3,7 @@ import { DateUtil } from '#main/Util/DateUtil';
 import { Countdown } from '../../Common/Countdown.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 
-/** Shows when the world boss arrives, or that it is there. */
+/** Shows when the sea god arrives, or that he is there. */
 export class HallWorldBossTip extends Countdown {
   icon: Sprite | null = null;
   /** The icon while the boss is there, and the icon before that. */

@@ -3,7 +3,7 @@ import { log } from '#platform';
 import type { HornLine } from '../../Models/HallModel.ts';
 import { hornText } from './hornText.ts';
 
-/** A message on the broadcast bar. */
+/** A message in the news strip. */
 export class HornItem extends Component {
   richTxt: RichText | null = null;
 

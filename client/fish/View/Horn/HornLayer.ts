@@ -14,7 +14,7 @@ const BEYOND = 15;
 /** Delay of wins in the prize pool, in ms, because the room shows them first. */
 const HELD_BACK = 2000;
 
-/** The broadcast bar, with news and other players' wins. It is hidden while there are no messages. */
+/** The news strip, with news and other players' wins. It is hidden while there are no messages. */
 export class HornLayer extends Component {
   /** Creates a message. */
   item: Template | null = null;

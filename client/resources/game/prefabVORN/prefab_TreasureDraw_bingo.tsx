@@ -3,7 +3,7 @@ import { FoCardComing } from '#fish/View/Game/Binggo/FoCardComing';
 import { FoCardWheel } from '#fish/View/Game/Binggo/FoCardWheel';
 import { Caption, Icon } from '#kit';
 
-/** The number of exchange cards from a catch. Its three wheels stop one after another. */
+/** The number of tickets from a catch. Its three wheels stop one after another. */
 export default () => {
   const panel = new FoCardComing();
   const Wheel = ({ x }: { x: number }) => {

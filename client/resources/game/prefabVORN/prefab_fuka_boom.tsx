@@ -2,7 +2,7 @@ import { OneShot, swell } from '../effects/oneShot.tsx';
 
 const cards = [0, 1, 2, 3, 4, 5];
 
-/** Exchange cards that fly out of a bubble. */
+/** Tickets that fly out of a bubble. */
 export default () => (
   <OneShot
     name="prefab_fuka_boom"

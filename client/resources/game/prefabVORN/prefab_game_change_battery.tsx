@@ -47,7 +47,7 @@ const AutoFire = ({ panel }: { panel: GameBatteryItem }) => (
   </>
 );
 
-/** The buttons around the player's turret. The root covers the window, so that a tap beside the buttons closes them. */
+/** The buttons around the player's turret. The root covers the window, so that a tap outside the buttons closes them. */
 export default () => {
   const panel = new GameBatteryItem();
   const round = ([code, { name, icon, face = 'blue', text, size = 38 }]: (typeof PLACES)[number], i: number): Node => {

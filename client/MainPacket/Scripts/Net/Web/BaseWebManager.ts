@@ -162,7 +162,7 @@ const requests = {
     account.onUniversalGetOrderInfo,
   ),
 
-  // Experience mode, reward, reports
+  // Trial, reward, reports
   sendNtfExperienceReport: post(
     '/app/experience/report',
     (seconds: number) => ({ deviceid: PlatformUtil.getDeviceId(), exptime: seconds }),

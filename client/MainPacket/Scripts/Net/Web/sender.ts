@@ -29,7 +29,7 @@ function offerLogin(): void {
 
 /**
  * Creates the methods that send the requests. The server's address is read now, and again before each login. While `isUnasked`
- * returns true, the game asks for its own sake, and the player doesn't have to wait for the answer.
+ * returns true, the requests don't come from the player, so they show no waiting layer.
  */
 export function createSender<R extends Record<string, Request>>(requests: R, listen: Listen, isUnasked = () => false): Sender<R> {
   const proxy = new WebProxy();

@@ -4,7 +4,7 @@ import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { DateUtil } from '../../Util/DateUtil.ts';
 import { TrialClock } from './TrialClock.ts';
 
-/** Tells players that their experience time is running out. */
+/** Tells players that their trial time is running out. */
 export class ExperienceHintDlg extends Component {
   timeTxt!: Label;
 

@@ -6,7 +6,7 @@ import { DateUtil } from '../../Util/DateUtil.ts';
 import { RealNameForm } from './RealNameForm.ts';
 import { TrialClock } from './TrialClock.ts';
 
-/** The real-name form of the experience mode. When the time is over, players must fill it in or leave the game. */
+/** The real-name form of the trial. When the time is over, players must fill it in or leave the game. */
 export class ExperienceModelRealNameDlg extends RealNameForm {
   timeTxt!: Label;
   closeBtn!: Node;

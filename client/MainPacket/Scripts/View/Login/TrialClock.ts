@@ -6,7 +6,7 @@ import { AccountModel } from '../../Models/AccountModel.ts';
 /** The longest time to show, because there are no hours. A full hour would be shown as 00:00. */
 const LONGEST = 3599;
 
-/** Counts down the experience time for a view. It is updated whenever the server reports the remaining time. */
+/** Counts down the trial time for a view. It is updated whenever the server reports the remaining time. */
 export class TrialClock extends Component {
   /** Called every second with the remaining seconds, and whether the time is over. */
   show: (seconds: number, over: boolean) => void = () => {};

@@ -30,7 +30,7 @@ const announce: Record<number, (entry: TablePrompt) => void> = {
   },
 };
 
-/** Announces a boss, a fish tide, a task or a pause for skills. */
+/** Announces a boss, a wave of fish, a task or a pause for skills. */
 export function onBossComing({ prompt }: Pushed<TablePrompts>): void {
   for (const entry of prompt ?? []) {
     if (announce[entry.type]) announce[entry.type](entry);

@@ -64,7 +64,7 @@ export interface BoardEntry extends Partial<Record<(typeof SEAT_PROPS)[number], 
   b: number;
   m: number;
   p: number;
-  /** Start times of the lock-on and particle-gun skills. */
+  /** Start times of two skills. They are always 0, and the client doesn't use them. */
   k: number;
   o: number;
   /** Whether the player is in a mini-game. */
@@ -364,9 +364,9 @@ export type BossNews =
   /** The boss calls other fish. */
   | { a: 5; u: number; f: number | string; fs?: WireFish[] };
 
-// ---- the time-limited task
+// ---- the timed task
 
-/** State of the time-limited task for one player. */
+/** State of the timed task for one player. */
 export interface RaceState {
   /** Remaining seconds. */
   time: number;

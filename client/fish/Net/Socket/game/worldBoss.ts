@@ -31,7 +31,7 @@ function payStones(u: number, won?: Amounts, totals?: Amounts): void {
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, u);
 }
 
-/** His last life has just arrived. A player who comes back after the fight has not seen it, and is told nothing. */
+/** The sea god's last hit points have just arrived. Players who come back after the fight haven't got them, and see no message. */
 function tellEnd(): void {
   const { bossHP } = GameModel.worldBossInfo;
   GameModel.worldBossEscaped = bossHP.some(([, left]) => left > 0);

@@ -54,7 +54,7 @@ export interface TableUser {
   avatar: string;
   avatarurl: string;
   exp: number;
-  /** Turret skin and cannon power. */
+  /** Turret skin and power. */
   battery: number;
   power: number;
   coin: number;

@@ -48,7 +48,7 @@ export interface ExchangeItem {
   exc_limit?: ExchangeLimit;
 }
 
-/** The items of one category, all categories, and the player's exchange cards. */
+/** The items of one category, all categories, and the player's tickets. */
 export interface Catalogue {
   categorys: number[];
   exc_cfg: ExchangeItem[];
@@ -63,7 +63,7 @@ export interface GiftCard {
 export interface Exchanged {
   /** New total of the purchased prop. */
   final_item?: number;
-  /** The price, and the part of it that was paid with exchange cards. */
+  /** The price, and the part of it that was paid with tickets. */
   consume_item: number;
   consume_card: number;
   jd_card?: GiftCard;

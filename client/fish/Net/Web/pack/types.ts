@@ -51,7 +51,7 @@ export interface Recycled {
 
 export interface WardrobeEntry {
   type: number;
-  /** Remaining milliseconds, −1 for ever. */
+  /** Remaining milliseconds, −1 for unlimited. */
   remain: number;
   /** 1 if the player owns the skin. */
   tag: number;

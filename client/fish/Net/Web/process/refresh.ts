@@ -21,7 +21,7 @@ import type { MoneyTotals } from './types.ts';
 import { parseUser, storeMoney } from './userRecord.ts';
 
 const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
-/** Only one response may lead out of the room: this one, or the one that the game gets by itself after a connection error. */
+/** Only one response may lead out of the room: this one, or the one that the game requests by itself after a connection error. */
 function askAgain(): void {
   if (!HallModel.wayOutLost) return;
   HallModel.wayOutLost = false;

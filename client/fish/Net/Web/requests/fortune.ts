@@ -45,7 +45,7 @@ export const fortune = {
   sendGetOnlineTotalAward: act('/smallgame/online/gift/v1', only, normal, 'getOnlineTotalAward'),
   sendGetOnlineTimeAward: act('/smallgame/online/reward/v1', only, normal, 'getOnlineTimeAward'),
 
-  // Rankings, prize pool and world boss
+  // Rankings, prize pool and sea god
   sendGetRankingListInfo: get('/smallgame/rank/list', value('type'), delay, 'getRankingListInfo'),
   sendGetOtherUserId: get('/smallgame/otherinfo', value('otherid'), delay, 'getOtherUserInfo'),
   sendGetRankListAward: get('/smallgame/rank/awards', value('type'), delay, 'getRankAwardInfo'),

@@ -18,7 +18,7 @@ import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { device, fields, joined, renamed, safety, value, verification } from './keys.ts';
 
-/** Requests about the player: data, profile, account safety, guides, mail and inventory. */
+/** Requests about the player: data, profile, account safety, guides, mail and backpack. */
 export const player = {
   // Player data and state of the hall
   sendGetUserInfo: get('/smallgame/refresh', only, normal, 'onGetUserInfo'),
@@ -131,7 +131,7 @@ export const player = {
     'resetPWD',
   ),
 
-  // Mail, inventory and recycling
+  // Mail, backpack and recycling
   sendGetMailListInfo: post('/smallgame/mail/list', only, normal, 'onGetMailListInfo'),
   sentGetMailInfo: post('/smallgame/mail/detail', value('mailid'), normal, 'onGetMailInfo'),
   sendGetMailAward: act('/smallgame/mail/attach', value('mailid'), delay, 'onGetMailAward'),

@@ -7,7 +7,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_GET_PROPS } from '../../../Core/AppRes.ts';
 import type { Hooked } from '../../../Net/Web/fortune/types.ts';
 
-/** Shows a catch. The first tap skips the animation, and another tap beside it closes the view. */
+/** Shows a catch. The first tap skips the animation, and another tap outside closes the view. */
 export class FortuneFishingAwardView extends BlockingView {
   reveal!: AwardReveal<Hooked>;
 

@@ -4,7 +4,7 @@ import type { FoCardWheel } from './FoCardWheel.ts';
 /** Seconds per step for hundreds, tens and units. The units stop first. */
 const STEPS = [0.23, 0.2, 0.17];
 
-/** Three wheels that show how many exchange cards were won. */
+/** Three wheels that show how many tickets were won. */
 export class FoCardComing extends Component {
   wheelList: FoCardWheel[] = [];
 

@@ -197,7 +197,7 @@ function fishCatchByWarhead(field: GameLayer, caught: KKCATCHFISHINFO, seat: num
   field.scheduleOnce(() => field.effects?.fishWarheadBinggo(panel), 0.5);
 }
 
-/** Called when the world boss was defeated. */
+/** Called when the sea god was defeated. */
 export function removeBoss(field: GameLayer, id: number): void {
   const fish = fishOf(id);
   if (!fish) return;

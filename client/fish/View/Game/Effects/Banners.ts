@@ -25,7 +25,7 @@ import { fill, type Podium } from './Podium.ts';
 
 const { BOSS_COMMING } = ENUM_ZORDER;
 /**
- * The area of the banners, between the broadcast bar and the celebrations at the upper seats. Its centre is `DEPTH` below the
+ * The area of the banners, between the news strip and the celebrations at the upper seats. Its centre is `DEPTH` below the
  * upper edge.
  */
 const LANE = centred(400, 114);

@@ -65,7 +65,7 @@ export class SkillShows implements Member {
     const from = this.stage.before(seat, 0);
     if (from) this.playCommonSummonAction(from, to);
   };
-  /** Shows a trail of light from the hand of the world boss to the fish that is called. */
+  /** Shows a trail of light from the hand of the sea god to the fish that is called. */
   playBossSummonAction = (to: Point): void => {
     this.playCommonSummonAction(this.stage.node.toLocal(GameModel.worldBossHandPos), to, 0.5);
   };

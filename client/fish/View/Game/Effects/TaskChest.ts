@@ -10,7 +10,7 @@ const { PROP_FLY } = ENUM_ZORDER;
 
 const figureOf = (node: Node): Armature | null => node.get(Armature) ?? node.children.map(figureOf).find(Boolean) ?? null;
 
-/** The prize of a time-limited task. */
+/** The prize of a timed task. */
 export class TaskChest {
   constructor(
     private stage: EffectStage,

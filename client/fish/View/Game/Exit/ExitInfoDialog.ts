@@ -11,7 +11,7 @@ const PROPS = ['c', 'o', 's', 'ec'];
 /** Shows what the player has won or lost at the table, before leaving. */
 export class ExitInfoDialog extends BaseDialog {
   pContainer: Node | null = null;
-  /** Chips, shells, points and exchange cards. */
+  /** Chips, shells, points and tickets. */
   moenys: Label[] = [];
   tipDes: Label | null = null;
   resultTip: (() => Node) | null = null;

@@ -85,7 +85,7 @@ export class FishField implements Member {
     if (path.length) _createFish(this.field, record, path);
   };
 
-  /** Adds the fish of a tide to the schedule. */
+  /** Adds the fish of a wave to the schedule. */
   createFishArray = (tide: KKFISHTIDEDETAILINFO, caught: number[]): void => {
     for (const id of caught) this._dieList.add(id);
     if (tide.tide_type === LANES_TIDE) {

@@ -2,7 +2,7 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { KKFISHINFO, type KKFISHTIDEDETAILINFO } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 
-/** Type of the tide that doesn't need a data file. */
+/** Type of the wave that doesn't need a data file. */
 export const LANES_TIDE = 3;
 const SPEED = 80;
 

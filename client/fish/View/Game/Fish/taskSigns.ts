@@ -7,7 +7,7 @@ const SIGN = 'sign';
 
 const isWanted = (type: number): boolean => !!GameModel.limitTimeTaskInfo?.tasks?.some(task => task.fish_type === type);
 
-/** Marks a fish that is needed for the time-limited task. */
+/** Marks a fish that is needed for the timed task. */
 export function markTaskFish(fish: FishEntity, sign: () => Node): void {
   const at = fish.fishTypeData?.sign;
   if (!at || !isWanted(fish.type) || fish.node.child(SIGN)) return;

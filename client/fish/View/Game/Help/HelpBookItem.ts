@@ -4,7 +4,7 @@ import { HelpBookItemTitle } from './HelpBookItemTitle.ts';
 import { HelpFishItem } from './HelpFishItem.ts';
 import type { BookRow } from './handbook.ts';
 
-/** A row of the handbook: a title or several fish. */
+/** A row of the fish book: a title or several fish. */
 export class HelpBookItem extends Component {
   title: Template | null = null;
   fishItem: Template | null = null;

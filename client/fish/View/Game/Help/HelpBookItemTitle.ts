@@ -1,6 +1,6 @@
 import { Component, type Label } from '#engine';
 
-/** The title of a section in the handbook. */
+/** The title of a section in the fish book. */
 export class HelpBookItemTitle extends Component {
   title: Label | null = null;
   callBack: (() => void) | null = null;

@@ -6,9 +6,9 @@ import { FISH_TASK_MYSTERIOUS_GIFT } from '../../../Core/AppRes.ts';
 
 const WIDEST = 70;
 
-/** One of the ten prizes. Exchange cards have a golden bubble. */
+/** One of the ten prizes. Tickets have a golden bubble. */
 export class PointLotteryBubble extends Component {
-  /** The normal bubble, and the golden one for exchange cards. */
+  /** The normal bubble, and the golden one for tickets. */
   looks: { bg: Node; num: Label }[] = [];
   icon!: Sprite;
 

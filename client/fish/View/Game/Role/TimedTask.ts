@@ -7,7 +7,7 @@ import { LimitTimeTaskRank } from '../Task/LimitTimeTaskRank.ts';
 import { SeatNodes } from './SeatNodes.ts';
 import { slideIn } from './slideIn.ts';
 
-/** The panel of the time-limited task, and the rank at each seat. */
+/** The panel of the timed task, and the rank at each seat. */
 export class TimedTask implements Member {
   /** Positions of the ranks. */
   rankPosNodes: Node[] = [];

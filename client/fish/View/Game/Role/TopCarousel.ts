@@ -18,7 +18,7 @@ const ENTRIES: Record<Entry, string> = {
   _worldBossPanel: 'game/prefabVORN/worldBoss/prefab_world_boss_panel',
 };
 
-/** The carousel at the upper edge, with room task, pirate ship and world boss. */
+/** The carousel at the upper edge, with room task, pirate ship and sea god. */
 export class TopCarousel implements Member {
   roomTopPanel: Node | null = null;
 
@@ -103,7 +103,7 @@ export class TopCarousel implements Member {
     this.bossIsHere = true;
     this.addEntry('_worldBossPanel', () => this.bossIsHere);
   };
-  /** Removes the panel of the world boss. If there is a task, the carousel scrolls to it. */
+  /** Removes the panel of the sea god. If there is a task, the carousel scrolls to it. */
   hideWorldBossPanel = (): void => {
     this.bossIsHere = false;
     if (!this._worldBossPanel || !this.carousel) return;

@@ -31,7 +31,7 @@ export interface Order {
   speed: number;
   /** The side barrel: 1 left, 2 right, −1 none. */
   other: number;
-  /** Cannon power. */
+  /** The turret's power. */
   level: number;
   penetration: number;
 }

@@ -9,7 +9,7 @@ import { LAST_LANE, type Path } from '../Fish/paths.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import { fieldToScreen, wireToField } from '../positions.ts';
 
-/** Fish that are called by a player or by the world boss. */
+/** Fish that are called by a player or by the sea god. */
 export class Summon {
   constructor(private field: GameLayer) {}
 

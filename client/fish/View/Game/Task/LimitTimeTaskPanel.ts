@@ -9,7 +9,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 const WHITE = 0xffffff;
 const YELLOW = 0xfdff5d;
 
-/** The fish for the time-limited task, and the remaining time. */
+/** The fish for the timed task, and the remaining time. */
 export class LimitTimeTaskPanel extends Component {
   timeLabel!: Label;
   icons: Sprite[] = [];

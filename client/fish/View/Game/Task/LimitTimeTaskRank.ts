@@ -1,6 +1,6 @@
 import { Component, type Node } from '#engine';
 
-/** The rank of a seat in the time-limited task. */
+/** The rank of a seat in the timed task. */
 export class LimitTimeTaskRank extends Component {
   ranks: Node[] = [];
 

@@ -4,7 +4,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { SpeedTip } from './SpeedTip.ts';
 
-/** Tells the player what the speed skill costs with a higher cannon power. */
+/** Tells the player what the speed skill costs with a higher power. */
 export class GameUseScPowTip extends SpeedTip {
   protected remember(notAgain: boolean): void {
     if (notAgain) FishStorageModel.powUseSkillTipTime = now();

@@ -20,7 +20,7 @@ export interface UserInfo {
   power: number;
 }
 
-/** Switches for features of the hall, and the cannon multiples that unlock features. */
+/** Switches for features of the hall, and the multiples that unlock features. */
 export interface Funs {
   rank_types?: number[];
   exchange_types?: number[];
@@ -47,7 +47,7 @@ export interface Identity {
   freshtime: string;
 }
 
-/** State of the experience mode. The status is 0 while it is active. */
+/** State of the trial. The status is 0 while it is active. */
 export interface Trial {
   status: number;
   lefttime: number;
