@@ -72,7 +72,7 @@ export class HallRooms extends Component {
     this.hallBg!.x = -view.width / 2;
   }
 
-  /** Returns true if there are no rooms, and offers a new login. The rooms are part of the login, so that must have failed. */
+  /** Returns true if there are no rooms, and offers a new login. They are requested after each login, so that must have failed. */
   private hasNoRooms(): boolean {
     if (HallModel.roomList.length) return false;
     TcpManager.getInstance().close();

@@ -96,7 +96,7 @@ export const ParseWebMsgShop = {
     if (isFailed('onShopInfo', answer)) return;
     takeCatalogue(answer);
     const { bean, coin, chip, conch } = answer.user_info ?? {};
-    // a purchase at a table may have cost chips, but its response doesn't contain them
+    // an earlier purchase at the table may have cost chips, but its response didn't contain the new total
     writeMine({ bean, coin, chip, conch });
     showTotals();
     dispatchEvent(AppEvent.VIEW_CLOSE_CONCHNOT_DIALOG);

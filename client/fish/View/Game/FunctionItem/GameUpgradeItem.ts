@@ -76,7 +76,7 @@ export class GameUpgradeItem extends Component {
     this.updateView();
     this.checkPayable();
   }
-  /** Opens the drawer once, when the player can pay for the first time. If the player closes it, it stays closed. */
+  /** Opens the drawer when the player has just got enough shells. If the player closes it, it stays closed. */
   private checkPayable(): void {
     const before = this.showAction;
     this.showAction = AccountModel.myUserInfo.conch >= this.costConch;
