@@ -57,10 +57,10 @@ function steady(clock: () => number): () => number {
 /** Milliseconds between the updates of two players with neighbouring ids. */
 const SPREAD = 53;
 
-function createWorld(options: GameOptions): World {
-  const { now: clock = Date.now, random = Math.random, log = console.log, data = NO_FILE, features = FEATURES } = options;
+function createWorld(file: StoreFile, options: GameOptions): World {
+  const { now: clock = Date.now, random = Math.random, log = console.log, data, features = FEATURES } = options;
   const now = steady(clock);
-  const store = openStore(typeof data === 'string' ? openFile(data) : data, now);
+  const store = openStore(file, now);
   // The date is cached, because it is needed for every shot.
   const today = { second: 0, name: '' };
   const world: World = {
@@ -108,7 +108,18 @@ function createWorld(options: GameOptions): World {
 }
 
 export function createGame(options: GameOptions = {}): Game {
-  const world = createWorld(options);
+  const { data = NO_FILE } = options;
+  const file = typeof data === 'string' ? openFile(data) : data;
+  try {
+    return startGame(createWorld(file, options));
+  } catch (error) {
+    // Otherwise the store would stay locked, and the next attempt would fail, too.
+    file.close();
+    throw error;
+  }
+}
+
+function startGame(world: World): Game {
   const { store, features } = world;
   const handlers = Object.assign({}, world.rooms.handlers, ...features.map(({ messages }) => messages?.(world)));
 

@@ -82,6 +82,14 @@ test('confirmed changes survive a killed server, and a second server can’t ope
   game.close();
 });
 
+test('a server that fails to start leaves the store free for the next attempt', () => {
+  const messages = () => {
+    throw new Error('a mistake in the code');
+  };
+  expect(() => testGame({ data, features: [{ name: 'new', messages }] })).toThrow('a mistake');
+  testGame({ data }).game.close();
+});
+
 /** Changes a single byte of a player's name in the store. */
 function makeDamaged(): void {
   const { game } = testGame({ data: join(folder, 'x') });
