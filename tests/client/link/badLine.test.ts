@@ -183,3 +183,15 @@ test.each([
   await me.wait(5);
   expect([exits.length, changes.length, sees('网络连接错误, 请切换网络重试')]).toEqual([0, 1, false]);
 });
+
+test('a player who taps the exit again before the server has answered leaves once', async () => {
+  me = await startVisitor({ latency: 500 });
+  await me.enter(1100);
+  const changes = me.hear('EVT_SCENE_CHANGE');
+  dispatchEvent('REQ_GAME_FISH_METRIC');
+  await me.tap('btn_exit');
+  await me.tap('btn_exit');
+  await me.until(() => scene.name === 'hall');
+  await me.wait(2);
+  expect(changes.length).toBe(1);
+});

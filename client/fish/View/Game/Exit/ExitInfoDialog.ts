@@ -1,12 +1,16 @@
-import { type Button, type Label, type Node, scene } from '#engine';
+import { Button, type Label, type Node, scene } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ExitTip } from './ExitTip.ts';
 
 /** Keys of the props in this dialog, in the order in which they are shown. */
 const PROPS = ['c', 'o', 's', 'ec'];
+
+/** Seconds in which another tap doesn't leave again, because the server may need a moment to answer. */
+const REST = 3;
 
 /** Shows what the player has won or lost at the table, before leaving. */
 export class ExitInfoDialog extends BaseDialog {
@@ -32,7 +36,8 @@ export class ExitInfoDialog extends BaseDialog {
     bubble.get(ExitTip)?.init(PROPS[Number(number) - 1], target.toWorld());
     scene.root.add(bubble);
   }
-  onClickExit(): void {
+  onClickExit({ target }: { target: Node }): void {
+    CommonUtil.delayBtnClick(target.get(Button), REST);
     dispatchEvent(AppEvent.REQ_QUIT_GAME);
   }
   override onClose(): void {
