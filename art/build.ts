@@ -113,25 +113,16 @@ const packAll = async (drawn: Drawn[], features: Map<string, string>) => {
       areas.set(name, [layout.pages.length > 1 ? `${group}-${page}` : group, x, y, w, h]);
     }
   }
-  // this picture covers the page until the game's scripts have loaded; the boot code needs its file name
-  const [name] = drawn.filter(one => one.name === 'opening/logo');
-  const launch = join(cache, `launch.${basename(name.file, '.png')}.webp`);
-  jobs.push({
-    kind: 'page',
-    name: 'launch',
-    file: launch,
-    width: name.w,
-    height: name.h,
-    parts: [{ ...name, x: 0, y: 0 }],
-    quality: 90,
-  });
   const missing = jobs.filter(job => !existsSync(job.file));
   await runJobs(
     missing.sort((a, b) => b.width * b.height - a.width * a.height),
     'pages of pictures',
   );
-  copyFileSync(launch, join(out, 'public/launch.webp'));
-  publish(Object.values(pages).map(page => basename(page.file)));
+  // the logo covers the page until the game's scripts have loaded; the boot code needs its file name
+  const logo = pages['opening-logo'];
+  copyFileSync(join(cache, basename(logo.file)), join(out, 'public/launch.webp'));
+  publish(Object.values(pages).flatMap(page => (page === logo ? [] : basename(page.file))));
+  logo.file = 'launch.webp';
   return { pages, areas };
 };
 

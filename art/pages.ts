@@ -15,14 +15,21 @@ const FAMILIES: [path: RegExp, page: string][] = [
   [/^common\/faceVORN\/face(\d+)$/, 'face-$1'],
   // the room's drawers show these props
   [/^common\/propVORN\/prop_(?:g|wh\w)_vorn$/, 'weapons'],
+  // the kit has the same digits, and equal pictures on one page are stored once
+  [/^num\/.*/, 'kit'],
+  // new players get skill cards as their first gift
+  [/^common\/propVORN\/prop_[afcs]c_vorn$/, 'skill-cards'],
   [/^game\/numVORN\/(\w+)#.*/, 'num-$1'],
   [/^worldBoss\/wheel_.*/, 'worldBoss-wheel'],
+  // the message that shows what a player has won
+  [/^kit\/(?:frame_|glow_blue|award).*/, 'kit-award'],
   // controls that only dialogs show
-  [/^kit\/(?:card|frame|row|tab|toggle|check|slider|input|medal|empty|anchor|burst_blue|glow_blue|award).*/, 'kit-dialogs'],
+  [/^kit\/(?:card|row|tab|toggle|check|slider|input|medal|empty|anchor|burst_blue).*/, 'kit-dialogs'],
   // every sea shows both
   [/^fx\/shimmer$/, 'fx-beam'],
-  // the loading screen of a room uses the bar of the start screen, and four fish
-  [/^(?:opening\/bar.*|fish\/(?:119|127|129|216))$/, 'loading'],
+  // the loading screen of a room uses the bar of the start screen, and four fish of its own
+  [/^opening\/bar.*/, 'loading'],
+  [/^fish\/(?:119|127|129|216)$/, 'loading-fish'],
 ];
 
 /** A picture with more pixels than this gets its own page. */

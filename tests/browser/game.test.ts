@@ -35,7 +35,7 @@ test('there were no errors in the page, and no requests to other hosts', () => {
 test('the first visit and the way into a room stay below their download limits, and features load later', async () => {
   await player.page.close();
   const { hall, room } = await weighVisit(table.browser);
-  expect(totalOf(hall), weigh(hall)).toBeLessThan(4e6);
+  expect(totalOf(hall), weigh(hall)).toBeLessThan(3.4e6);
   expect(totalOf(room), weigh(room)).toBeLessThan(3e6);
   // the sea and the swim paths are needed immediately
   expect([...room.keys()].join()).toMatch(/sea-harbour.*swim-paths|swim-paths.*sea-harbour/);

@@ -7,7 +7,7 @@ import { PREFAB } from '../../Core/AppRes.ts';
 
 /** Seconds after which the gift is collected automatically. */
 const PATIENCE = 5;
-/** Any picture of the file that contains most prizes. It is loaded in advance. */
+/** One of the skill cards in the gift. Their pictures share a file, which is loaded in advance. */
 const PRIZE = 'common/propVORN/prop_ac_vorn';
 
 /** A gift for new players in the hall. It closes when the server has answered. */
