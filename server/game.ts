@@ -137,7 +137,7 @@ function startGame(world: World): Game {
       run();
     } catch (error) {
       const { message, stack } = error as Error;
-      if (!told.has(message)) world.log(`The world stumbles: ${stack}`);
+      if (!told.has(message)) world.log(`An update of the game failed: ${stack}`);
       told.add(message);
     }
   }

@@ -58,7 +58,7 @@ export async function develop(listen?: string): Promise<Pick<RunningServer, 'por
       running = await openServer(listen, port);
       console.log('The game server has been restarted.');
     } catch (error) {
-      const state = running ? 'The game server goes on without your last change' : 'The game server has stopped';
+      const state = running ? 'The game server continues without your last change' : 'The game server has stopped';
       console.error(`${state}, and tries again when you save the next one.\n${(error as Error).stack}`);
     }
   }

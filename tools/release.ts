@@ -37,7 +37,7 @@ export function writeManifest(folder: string): Manifest {
 export function publish(build: string, app: string, serverFolder: string): string {
   const inApp = join(app, PLATFORM);
   if (existsSync(inApp) && !readFileSync(inApp).equals(readFileSync(join(build, PLATFORM))))
-    throw new Error('the platform has changed, which takes a new app: npm run build');
+    throw new Error('client/platform has changed, which needs a new app: npm run build');
   const target = join(serverFolder, 'updates');
   rmSync(target, { recursive: true, force: true });
   cpSync(build, target, { recursive: true });

@@ -1,4 +1,4 @@
-// User center, real name and healthy play.
+// User centre, real name and healthy play.
 
 import { C } from '../draw/colours.ts';
 import { bubble, ring } from '../draw/controls.ts';

@@ -78,7 +78,7 @@ export class List extends ScrollView {
   }
 
   private build(): Node {
-    if (!this.row) throw new Error('a list needs a row to build');
+    if (!this.row) throw new Error('a list needs a `row`');
     return typeof this.row === 'function' ? this.row() : instantiate(this.row);
   }
   private usualSize(): number {

@@ -55,13 +55,13 @@ function firstSight(): Need[][] {
   ];
 }
 
-/** The loading screen between the hall and a room. The player's avatar moves along the progress bar. */
+/** The loading screen between the hall and a room. The player's portrait moves along the progress bar. */
 export class LoadingScene extends Component {
   percent: Label | null = null;
   /** The progress bar. Its width is the length of the bar. */
   process: Node | null = null;
   headNode: Node | null = null;
-  /** The filled part, up to the avatar. */
+  /** The filled part, up to the portrait. */
   fill: Node | null = null;
   /** Two strips with waves in the filled part. */
   proceUp: Node | null = null;

@@ -208,7 +208,7 @@ test('the trial runs out and ends with a verified name', () => {
   expect(call(game, 'GET', '/app/experience/info', who).status).toBe(1);
 });
 
-test('upgrading an account does not bypass the check by mail', () => {
+test('upgrading an account does not bypass the check by email', () => {
   const { game } = testGame();
   const { who } = enter(game);
   game.world.accounts.get(who.userid)!.email = 'hai@example.com';

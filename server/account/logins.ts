@@ -232,12 +232,12 @@ export const logins: Feature = {
   requests,
   commands: {
     code: {
-      does: 'Shows the verification codes on their way to a phone or mail address',
+      does: 'Shows the verification codes for a phone number or email address',
       args: { to: '13800138000' },
       run: (world, { to }) => codesFor(world.tickets, to ?? '').join('\n'),
     },
     freeze: {
-      does: 'Freezes an account, or thaws it with on=0',
+      does: 'Freezes an account, or ends this with on=0',
       args: { user: '', on: '1' },
       run(world, args) {
         const player = choose(world, args);

@@ -169,7 +169,7 @@ export const realName: Feature = {
   },
   commands: {
     realname: {
-      does: 'Real-name level of the next logins: 0 nothing, 1 invites, 2 asks, 3 insists before a purchase, 4 experience mode',
+      does: 'Sets the real-name level of the next logins: 0 nothing, 1 invites, 2 asks, 3 is required for purchases, 4 starts the trial',
       args: { level: '4' },
       run(world, { level }) {
         world.realNameLevel = number(level, 4, 0, 4);
@@ -177,11 +177,11 @@ export const realName: Feature = {
       },
     },
     'realname-verdict': {
-      does: `What becomes of the next names, and of those still being checked: ${VERDICTS.join(', ')} (a check takes a day)`,
+      does: `Sets the result for the next names, and for those that are still being checked: ${VERDICTS.join(', ')} (a check takes a day)`,
       args: { verdict: 'submitted' },
       run(world, args) {
         const verdict = VERDICTS.find(one => one === args.verdict);
-        if (!verdict) throw new Error(`Give a verdict: ${VERDICTS.join(', ')}.`);
+        if (!verdict) throw new Error(`Choose a result: ${VERDICTS.join(', ')}.`);
         office(world).verdict = verdict;
         for (const { user, identity } of world.accounts.all()) {
           if (!identity || identity.time <= world.time()) continue;
@@ -193,7 +193,7 @@ export const realName: Feature = {
       },
     },
     'realname-forget': {
-      does: 'Forgets the name of a player, for the next login',
+      does: 'Removes the verified name of a player, from the next login on',
       args: { user: '' },
       run(world, args) {
         const player = choose(world, args);
@@ -202,13 +202,13 @@ export const realName: Feature = {
       },
     },
     trial: {
-      does: 'Leaves a player so many seconds of the experience hour',
+      does: 'Sets the remaining seconds of a player’s trial',
       args: { user: '', seconds: '130' },
       run(world, args) {
         const player = choose(world, args);
         const used = TRIAL_SECONDS - number(args.seconds, 130, 0, TRIAL_SECONDS);
         player.trial = { used, reported: used, since: world.time() };
-        return `${player.user.nick} hears of it with the next report.`;
+        return `${player.user.nick} sees it after the client’s next report.`;
       },
     },
   },

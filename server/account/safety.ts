@@ -17,7 +17,7 @@ import { dropTicket, issueTicket, seeTicket, takeCode } from './tickets.ts';
 interface Leave {
   user: number;
   action: number;
-  /** Phone number or mail address to bind. */
+  /** Phone number or email address to bind. */
   target?: string;
 }
 
@@ -60,7 +60,7 @@ const BIND_EMAIL = [ACTION.kSafetyActionBindEmail];
 /** Identifies the account and its current password, so that a recovery becomes invalid when the password changes. */
 const recoveryOf = ({ user, password }: Account): string => `${user.id} ${password}`;
 
-/** Replaces a forgotten password, either by phone or by mail. */
+/** Replaces a forgotten password, either by phone or by email. */
 function recovery(channel: 'mobile' | 'email', numberKey: string): Requests {
   const key = { mobile: 'text', email: 'text' } as const;
   const owner = (world: World, address: string) => {

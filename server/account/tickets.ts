@@ -32,7 +32,7 @@ export interface Tickets {
 export const createTickets = (): Tickets => ({ codes: new Map(), tickets: new Map(), failures: new Map(), sent: new Map() });
 
 /**
- * Creates a code for a phone number or mail address. Returns false if there were too many. Nothing is really sent: the
+ * Creates a code for a phone number or email address. Returns false if there were too many. Nothing is really sent: the
  * developer command `code` shows it.
  */
 export function issueCode({ codes, sent }: Tickets, purpose: string, to: string, now: number): boolean {

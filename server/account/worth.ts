@@ -49,7 +49,7 @@ export const COLLECTIBLE = 135;
 /** The value of several things in beans. Throws if one of them has no value. */
 export function worthOf(amounts: Amounts): number {
   return Object.entries(amounts).reduce((sum, [key, amount]) => {
-    if (!Object.hasOwn(WORTH, key)) throw new Error(`${key} has no worth`);
+    if (!Object.hasOwn(WORTH, key)) throw new Error(`${key} has no value`);
     return sum + amount * WORTH[key as Valued];
   }, 0);
 }

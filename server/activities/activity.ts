@@ -14,7 +14,7 @@ export interface Row<K extends string> {
   when: When;
   /** Only players for whom this returns true see the activity. */
   onlyFor?(world: World, user: User): boolean;
-  /** If true, the activity belongs to the new players' carnival, not to the activity center. */
+  /** If true, the activity belongs to the new players' carnival, not to the activity centre. */
   carnival?: boolean;
   tag?: STYPE_TAG;
   /** How many days the activity is listed before its start and after its end. */

@@ -24,12 +24,12 @@ function describe(world: World, row: Activity): string {
 
 export const commands: Commands = {
   activities: {
-    does: 'Lists the programme',
+    does: 'Lists all activities',
     args: {},
     run: world => PROGRAMME.map(row => describe(world, row)).join('\n'),
   },
   'activity-start': {
-    does: 'Starts an activity today, or in so many days; id may also be a kind, or all',
+    does: 'Starts an activity today, or in a number of days. The id can also be a kind, or "all"',
     args: { id: 'all', days: '0' },
     run(world, args) {
       const start = midnight(world.time(), number(args.days, 0, 0, 366));
@@ -63,21 +63,21 @@ export const commands: Commands = {
     },
   },
   'activity-deed': {
-    does: 'Counts for a player in all running activities: fish, big, golden, boss, won, shots, skills, coinsSpent, solved …',
+    does: 'Adds an action of a player to all running activities: fish, big, golden, boss, won, shots, skills, coinsSpent, solved …',
     args: { user: '', deed: 'won', count: '1000000' },
     run(world, args) {
       const deed = DEEDS.find(one => one === (args.deed || 'won'));
-      if (!deed) throw new Error(`Deeds are: ${DEEDS.join(', ')}.`);
+      if (!deed) throw new Error(`The actions are: ${DEEDS.join(', ')}.`);
       note(world, choose(world, args).user, { [deed]: Math.floor(number(args.count, 1_000_000)) });
       return 'Counted.';
     },
   },
   'pop-ups': {
-    does: 'Shows the day’s pop-ups at a player’s next login',
+    does: 'Shows the pop-ups of the day again at a player’s next login',
     args: { user: '' },
     run(world, args) {
       today(choose(world, args).user).popUps = 'ordered';
-      return 'They come with the next login.';
+      return 'They are shown at the next login.';
     },
   },
 };

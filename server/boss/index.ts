@@ -28,7 +28,7 @@ const inFight = (
   run: (world: Tables, at: Place, args: Record<string, string>) => void,
 ) =>
   atTables(does, args, (world, given) => {
-    if (!isOn(fightOf(world), world.ctx.now())) throw new Error('He is not there.');
+    if (!isOn(fightOf(world), world.ctx.now())) throw new Error('The sea god is not there.');
     for (const table of world.tables.filter(godOf))
       for (const seat of listeners(table))
         if (isOn(fightOf(world), world.ctx.now())) run(world, { table, seat }, { ...args, ...given });
@@ -37,30 +37,40 @@ const inFight = (
 
 const commands: Commands = {
   boss: atTables(
-    'The sea god comes to this room in so many seconds',
+    'Makes the sea god come to this room after some seconds',
     { seconds: '8', room: String(HOME) },
     (world, { seconds, room }) => {
       const now = world.ctx.now();
-      if (now >= fightOf(world).begins) throw new Error('He is there.');
+      if (now >= fightOf(world).begins) throw new Error('The sea god is already there.');
       const where = roomById(number(room, HOME));
       if (!where) throw new Error(`There is no room ${room}.`);
       plan(world, now + number(seconds, 8, 0, 86_400) * 1000, where.id);
-      return `He comes to ${where.name} in ${secondsToGo(world)} s and stays ${STAY / 60_000} minutes, unless he is beaten.`;
+      return `The sea god comes to ${where.name} in ${secondsToGo(world)} s and stays ${STAY / 60_000} minutes, unless he is defeated.`;
     },
   ),
-  'boss-damage': inFight('The players do so much damage; 250000 earn the ticket', { amount: '160000' }, (world, at, { amount }) =>
-    strike(world, at, Math.floor(number(amount, 0, 0, 1e9))),
+  'boss-damage': inFight(
+    'Adds damage for all players. 250000 are needed for the ticket',
+    { amount: '160000' },
+    (world, at, { amount }) => strike(world, at, Math.floor(number(amount, 0, 0, 1e9))),
   ),
-  'boss-life': inFight('Leaves him so many per cent of his life; a phase is a third', { left: '60' }, (world, _, { left }) => {
-    fightOf(world).left = number(left, 60, 1, 100) / 100;
-  }),
-  'boss-drop': inFight('A crit of so many chips, and stones', { chips: '5000', stones: '3' }, (world, at, { chips, stones }) => {
-    const w = Object.entries({ c: Math.floor(number(chips, 0, 0, 1e9)), sjs: Math.floor(number(stones, 0, 0, 1000)) }).filter(
-      ([, amount]) => amount > 0,
-    );
-    drop(world, at, godOf(at.table)!, Object.fromEntries(w), at.seat.multiple);
-  }),
-  'boss-end': inFight('He is beaten (1) or escapes (0)', { beaten: '1' }, (world, _, { beaten }) => {
+  'boss-life': inFight(
+    'Sets the sea god’s remaining life in percent. A phase is a third',
+    { left: '60' },
+    (world, _, { left }) => {
+      fightOf(world).left = number(left, 60, 1, 100) / 100;
+    },
+  ),
+  'boss-drop': inFight(
+    'Gives all players a critical hit with this number of chips, and stones',
+    { chips: '5000', stones: '3' },
+    (world, at, { chips, stones }) => {
+      const w = Object.entries({ c: Math.floor(number(chips, 0, 0, 1e9)), sjs: Math.floor(number(stones, 0, 0, 1000)) }).filter(
+        ([, amount]) => amount > 0,
+      );
+      drop(world, at, godOf(at.table)!, Object.fromEntries(w), at.seat.multiple);
+    },
+  ),
+  'boss-end': inFight('Ends the fight: the sea god is defeated (1) or escapes (0)', { beaten: '1' }, (world, _, { beaten }) => {
     const fight = fightOf(world);
     if (beaten !== '0') fight.left = 0;
     finish(world, fight);

@@ -80,7 +80,7 @@ export const exchange: Feature = {
   },
   commands: {
     tickets: {
-      does: 'Gives a player tickets, and the tokens of the limited prizes',
+      does: 'Gives a player tickets, and the tokens for limited prizes',
       args: { user: '', amount: '20000' },
       run(world, args) {
         const gift = { ec: number(args.amount, 20_000), jnb: 200, nym: 100, anc2: 1, whb: 12 };

@@ -119,7 +119,7 @@ const NEXT: Partial<Record<OrderStatus, OrderStatus>> = {
 };
 
 export const moveOrder: Command = {
-  does: 'Moves a prize order on (the newest open one): accepted, under way, done. Or sets its status: 4 is trouble',
+  does: 'Moves the newest open prize order to its next status: accepted, sent, delivered. Or sets a status: 4 is a problem',
   args: { user: '', order: '', status: '' },
   run(world, args) {
     const order = ordersOf(world, choose(world, args).user).find(({ id, status }) =>
@@ -128,7 +128,9 @@ export const moveOrder: Command = {
     if (!order) throw new Error('There is no such order.');
     const status = number(args.status, NEXT[order.status] ?? 0);
     if (!(status in OrderStatus))
-      throw new Error(args.status ? 'A status is 1 to 7.' : `Order ${order.id} waits for its claim page, or for a status.`);
+      throw new Error(
+        args.status ? 'A status is 1 to 7.' : `Order ${order.id} waits for the player’s address. You can also set a status.`,
+      );
     order.status = status;
     return `Order ${order.id} (${order.name}) is now: ${OrderStatus[status]}.`;
   },

@@ -91,7 +91,7 @@ export const angling: Feature = {
   hears: { catch: earnFreebies },
   commands: {
     'free-pause': {
-      does: 'Pauses a player’s free rod and free draw, as after 14 of them without playing',
+      does: 'Pauses a player’s free rod and free draw, like after 14 of them without playing',
       args: { user: '' },
       run(world, args) {
         const { user } = choose(world, args);
@@ -100,7 +100,7 @@ export const angling: Feature = {
       },
     },
     'fish-bite': {
-      does: "Lets the fish bite at a player's rods in so many seconds",
+      does: "Sets the seconds until fish bite at a player's rods",
       args: { user: '', seconds: '10' },
       run(world, args) {
         const casts = Object.values(gardens(choose(world, args).user).casts);

@@ -94,7 +94,7 @@ export const luckDraw: Feature = {
   },
   commands: {
     luck: {
-      does: "Sets a player's luck on both boards, and gives the day's free draw back",
+      does: "Sets a player's luck on both boards of the luck draw, and makes the free draw available again",
       args: { user: '', luck: '100' },
       run(world, args) {
         const { user } = choose(world, args);

@@ -91,12 +91,12 @@ export const onlineMoney: Feature = {
   },
   commands: {
     'online-time': {
-      does: 'Lets a player reach the running milestone of online money',
+      does: 'Makes the next online award of a player available',
       args: { user: '' },
       run(world, args) {
         const { user } = choose(world, args);
         const left = msLeft(user);
-        if (left === undefined) throw new Error('All of today is claimed.');
+        if (left === undefined) throw new Error('All awards of today are claimed.');
         today(user).ms += left;
         return `${user.nick} can claim; the month's gift comes with the next month (day).`;
       },

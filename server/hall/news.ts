@@ -50,7 +50,7 @@ export const news: Feature = {
   },
   commands: {
     news: {
-      does: 'Shows everybody a notice',
+      does: 'Shows a notice to all players',
       args: { text: '大海今天风平浪静。' },
       run(world, { text }) {
         broadcast(world, notice(text || '大海今天风平浪静。'));

@@ -100,7 +100,7 @@ export const healthyPlay: Feature = {
   },
   commands: {
     loss: {
-      does: 'Counts a loss of today for a player; without an agreement 80000000 caps the multiple and 100000000 stops play',
+      does: 'Adds a loss to a player’s day. By default, 80000000 limits the multiple and 100000000 ends the day',
       args: { user: '', amount: '80000000' },
       run(world, args) {
         const { user } = choose(world, args);
@@ -109,12 +109,12 @@ export const healthyPlay: Feature = {
       },
     },
     played: {
-      does: 'Sets the hours that a player has played today: 3 reminds, 5 brings a rest, 8 ends the day',
+      does: 'Sets the hours that a player has played today: 3 shows a reminder, 5 starts a break, 8 ends the day',
       args: { user: '', hours: '5' },
       run(world, args) {
         const { user } = choose(world, args);
         setPlayed(user, number(args.hours, 5, 0, 24) * 3600);
-        return `${user.nick} hears of it at the table.`;
+        return `${user.nick} gets the message at the table.`;
       },
     },
   },

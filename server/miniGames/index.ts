@@ -93,7 +93,7 @@ const games: TableRules = {
 
 const begin = (name: string, fish: string, game: Game) =>
   atTables(
-    `Starts ${name} as fish ${fish} would, for the people at the tables or for their guests`,
+    `Starts ${name}, like fish ${fish}, for the people at the tables or for the guests`,
     { guests: '0' },
     (world, { guests }) => {
       for (const table of world.tables)
@@ -112,7 +112,7 @@ export const miniGames: Feature = {
     cat: begin('the fortune cat', '325 to 327', Cat),
     elves: begin('the thief elves', '313', Elves),
     riddle: begin('a riddle', '330 or 331', Riddle),
-    'games-end': atTables('Ends all mini-games with what they have won so far', {}, world => {
+    'games-end': atTables('Ends all mini-games and pays their current wins', {}, world => {
       for (const table of world.tables) for (const seat of taken(table)) endGames(world, { table, seat });
     }),
   },

@@ -22,13 +22,13 @@ export const basics: Feature = {
           .join('\n'),
     },
     money: {
-      does: 'Gives a player something by prop key: b beans, d premium coins, o shells, ac …; a negative amount takes it',
+      does: 'Gives a player beans (b), premium coins (d), shells (o) or any prop by its key. A negative amount takes them away',
       args: { user: '', key: 'b', amount: '100000' },
       run(world, args) {
         const { user } = choose(world, args);
         const amount = number(args.amount, 100_000, -1e12);
         const change = { [args.key || 'b']: Math.abs(amount) };
-        if (!(amount < 0 ? pay : give)(world, user, 'developer', change)) throw new Error(`${user.nick} has not that much.`);
+        if (!(amount < 0 ? pay : give)(world, user, 'developer', change)) throw new Error(`${user.nick} doesn’t have that much.`);
         return `${user.nick} has been given ${amount}; the next refresh shows it.`;
       },
     },
@@ -44,7 +44,7 @@ export const basics: Feature = {
       },
     },
     day: {
-      does: 'Moves the calendar on',
+      does: 'Advances the calendar by some days',
       args: { days: '1' },
       run(world, { days }) {
         moveOn(world, number(days, 1, 0, A_YEAR) * DAY);
@@ -52,7 +52,7 @@ export const basics: Feature = {
       },
     },
     wait: {
-      does: 'Moves the calendar on by minutes',
+      does: 'Advances the calendar by some minutes',
       args: { minutes: '60' },
       run(world, { minutes }) {
         moveOn(world, number(minutes, 60, 0, (A_YEAR * DAY) / MINUTE) * MINUTE);
@@ -66,7 +66,7 @@ export const failures: Feature = {
   name: 'Failures',
   commands: {
     push: {
-      does: 'Sends a player any push: base id and JSON',
+      does: 'Sends any message to a player: base id and JSON',
       args: { user: '', id: '131621', data: '{"type":1,"activityid_list":[]}' },
       run(world, args) {
         world.wire.push(choose(world, args).user.id, number(args.id, 0), JSON.parse(args.data || '{}'));
@@ -74,7 +74,7 @@ export const failures: Feature = {
       },
     },
     cut: {
-      does: 'Cuts a player’s socket',
+      does: 'Closes a player’s connection',
       args: { user: '' },
       run(world, args) {
         const { user } = choose(world, args);
@@ -83,7 +83,7 @@ export const failures: Feature = {
       },
     },
     block: {
-      does: 'Cuts all sockets and takes no login for some seconds',
+      does: 'Closes all connections and accepts no logins for some seconds',
       args: { seconds: '15' },
       run(world, { seconds }) {
         world.faults.blockedUntil = world.now() + number(seconds, 15) * 1000;
@@ -92,7 +92,7 @@ export const failures: Feature = {
       },
     },
     mute: {
-      does: 'Keeps the sockets open but says nothing for some seconds',
+      does: 'Sends nothing for some seconds, but keeps the connections open',
       args: { seconds: '15' },
       run(world, { seconds }) {
         world.faults.mutedUntil = world.now() + number(seconds, 15) * 1000;
@@ -100,20 +100,20 @@ export const failures: Feature = {
       },
     },
     fault: {
-      does: `Fails the next requests of a path: ${BEFORE.join(', ')} before its rule runs, ${AFTER.join(', ')} after it; value is ms, status or code`,
+      does: `Makes the next requests of a path fail: ${BEFORE.join(', ')} without processing them, ${AFTER.join(', ')} after that. The value is a delay in ms, a status or a code`,
       args: { path: '/smallgame/refresh', kind: 'slow', value: '6000', times: '1' },
       run(world, { path, kind, value, times }) {
         const known = FAULTS.find(one => one === kind);
         if (!known || !path) throw new Error(`Give path and kind: ${FAULTS.join(', ')}.`);
         const standard = { slow: 6000, status: 500, code: 1 }[known as 'slow'] ?? 0;
         const wanted = number(value, standard, -1e9);
-        if (known === 'status' && !/^[2-5]\d\d$/.test(String(wanted))) throw new Error('A status lies between 200 and 599.');
+        if (known === 'status' && !/^[2-5]\d\d$/.test(String(wanted))) throw new Error('A status is a number from 200 to 599.');
         world.faults.paths.set(path, { kind: known, value: wanted, times: number(times, 1) });
         return `${path} will fail: ${known}.`;
       },
     },
     mend: {
-      does: 'Ends all ordered failures',
+      does: 'Ends all simulated failures',
       args: {},
       run(world) {
         world.faults.paths.clear();

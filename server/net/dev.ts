@@ -17,7 +17,7 @@ export type Commands = Record<string, Command>;
 export function number(text: string | undefined, standard: number, least = 0, most = 1e12): number {
   if (!text) return standard;
   const value = Number(text);
-  if (!(value >= least && value <= most)) throw new Error(`${text} is no number from ${least} to ${most}.`);
+  if (!(value >= least && value <= most)) throw new Error(`${text} is not a number from ${least} to ${most}.`);
   return value;
 }
 

@@ -72,7 +72,7 @@ const fontFile = () =>
 function serveCommand(world: World, name: string, verb: string, query: string, body: string): Reply {
   if (verb !== 'POST') return { ...plain(405, 'Commands come by POST.'), headers: { Allow: 'POST' } };
   const args = devArguments(query, body);
-  const { ok, text } = args ? runCommand(world, name, args) : { ok: false, text: 'The arguments are no form and no JSON.' };
+  const { ok, text } = args ? runCommand(world, name, args) : { ok: false, text: 'The arguments are neither a form nor JSON.' };
   return plain(ok ? 200 : 400, text);
 }
 

@@ -53,7 +53,7 @@ export const updates: Feature = {
   requests: { 'GET /app/update/fish/h5': openRequest({}, updateConfig) },
   commands: {
     'wrong-environment': {
-      does: 'The next start that looks for updates is told that its environment is wrong',
+      does: 'Makes the next check for updates fail, because of a wrong environment',
       args: {},
       run(world) {
         ordered(world).refusal = UpdateRefusal.wrongEnvironment;
@@ -61,7 +61,7 @@ export const updates: Feature = {
       },
     },
     'new-app': {
-      does: 'The phone’s app store offers this version, and the next start is sent there; without one the offer ends',
+      does: 'Offers a new version of the app in the phone’s app store. Without a version, the offer ends',
       args: { version: '1.9.0' },
       run(world, { version }) {
         const log = `${version} 版本更新内容：\n1. 新的海域和鱼群\n2. 开炮更流畅，加载更快\n3. 修复了已知问题`;

@@ -19,7 +19,7 @@ export const pirates: Feature = {
   hears: { day: settleDay },
   commands: {
     pirates: {
-      does: 'Gives rudders and map pieces, for ships and treasure in 沿海码头; fish 150 to 152 and 408 carry them there',
+      does: 'Gives a player rudders and map pieces, for ships and treasures in 沿海码头. Fish 150 to 152 and 408 also drop them there',
       args: { user: '', rudders: '120', pieces: String(PIECES) },
       run(world, args) {
         const { user } = choose(world, args);

@@ -127,13 +127,14 @@ export const prizePool: Feature = {
   },
   commands: {
     'pool-prize': {
-      does: 'A player in 深海探险 wins the grand (1), second (2) or third prize (3)',
+      does: 'Gives a player in 深海探险 the grand prize (1), the second (2) or the third (3)',
       args: { user: '', level: '1' },
       run(server, args) {
         const { world } = server.rooms;
         const at = placeOf(world, choose(server, args).user.id);
         const level = number(args['level'], 1);
-        if (!at || !hasPool(at.table) || !CHANCES[level - 1]) throw new Error('Take a seat in 深海探险, and name level 1 to 3.');
+        if (!at || !hasPool(at.table) || !CHANCES[level - 1])
+          throw new Error('Enter 深海探险 first, and choose a level from 1 to 3.');
         payPrize(world, at, level, FISH.GOLDEN_RAY);
         return `The pool holds ${poolChips(server)}.`;
       },

@@ -25,7 +25,7 @@ const ledger = (world: Tables) =>
 
 /** Developer commands for the tables. */
 const commands: Commands = {
-  state: atTables('Shows the tables and the rooms’ books', {}, world => ({
+  state: atTables('Shows the tables, and the sums of all bets and wins', {}, world => ({
     ratio: world.ratio,
     ledger: ledger(world),
     tables: world.tables.map(({ id, room, seats, sea }) => {
@@ -44,24 +44,20 @@ const commands: Commands = {
     }),
   })),
   ratio: atTables('Sets the pay-out ratio', { value: '0.97' }, (world, { value }) => (world.ratio = number(value, 0.97, 0.1, 1))),
-  catch: atTables(
-    'The next hits catch whatever they meet',
-    { count: '1' },
-    (world, { count }) => (world.sure = number(count, 1)),
-  ),
+  catch: atTables('Makes the next hits catch their fish', { count: '1' }, (world, { count }) => (world.sure = number(count, 1))),
   seat: atTables(
-    'The seat of the next newcomer, 0 to 3; without a number the usual order',
+    'Sets the seat for the next player who joins, 0 to 3. Without a number, the normal order is used',
     { no: '2' },
     (world, { no }) => (world.nextSeat = no ? Math.floor(number(no, 0, 0, 3)) : undefined),
   ),
-  company: atTables('Whether the server seats guests of its own', { on: '0' }, (world, { on }) => {
+  company: atTables('Turns the guests at the tables on or off', { on: '0' }, (world, { on }) => {
     world.company = on !== '0';
     for (const table of [...world.tables]) {
       for (const seat of taken(table)) if (seat.guest && !world.company) leave(world, { table, seat });
     }
   }),
   robots: atTables(
-    'Part of the guests from now on that players’ clients drive; those at the tables go',
+    'Sets the fraction of guests that are controlled by players’ clients. The current guests leave',
     { part: '1' },
     (world, { part }) => {
       world.robots = number(part, 1, 0, 1);
@@ -71,14 +67,14 @@ const commands: Commands = {
       }
     },
   ),
-  scene: atTables('Changes the sea now, or after the ban where a skill runs', { map: '' }, (world, { map }) => {
+  scene: atTables('Changes the sea now, or a little later if a skill is active', { map: '' }, (world, { map }) => {
     for (const table of world.tables) {
       endScene(world, table);
       if (map) table.sea.next = number(map, 1, 1, 4);
     }
   }),
   fish: atTables(
-    'Sends a fish of this type; 402, 405, 407 and 408 are bosses',
+    'Adds a fish of this type. 402, 405, 407 and 408 are bosses',
     { type: `${FISH.OCTOPUS_CAPTAIN}`, sub: '', path: '' },
     (world, { type, sub, path }) => {
       const source = sourceOf(world);
@@ -93,7 +89,7 @@ const commands: Commands = {
       }
     },
   ),
-  tide: atTables('Starts a tide', {}, world => {
+  tide: atTables('Starts a wave of fish', {}, world => {
     const source = sourceOf(world);
     for (const table of world.tables) {
       const at = clock(table.sea, world.ctx.now());
@@ -102,7 +98,7 @@ const commands: Commands = {
       tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { tide: tideRow(table.sea, at) });
     }
   }),
-  prompt: atTables('Shows a table prompt', { type: '0', remain: '10' }, (world, { type, ...rest }) => {
+  prompt: atTables('Shows an announcement at the tables', { type: '0', remain: '10' }, (world, { type, ...rest }) => {
     for (const table of world.tables) {
       const boss = { type: table.sea.boss, multi: 300, fall: {} };
       const refresh = { type: table.sea.boss, time: (clock(table.sea, world.ctx.now()) + 30_000) / 100 };
@@ -111,17 +107,17 @@ const commands: Commands = {
     }
   }),
   tell: atTables(
-    'Sends everybody at a table any push: base id and JSON',
+    'Sends any message to all players at the tables: base id and JSON',
     { id: '', data: '{}' },
     (world, { id, data = '{}' }) => {
       for (const table of world.tables) tell(world, table, number(id, 0), JSON.parse(data));
     },
   ),
-  idle: atTables('Nobody has fired for so many seconds', { seconds: '595' }, (world, { seconds }) => {
+  idle: atTables('Sets how long the players haven’t fired, in seconds', { seconds: '595' }, (world, { seconds }) => {
     const time = world.ctx.now() - number(seconds, 595) * 1000;
     for (const table of world.tables) for (const seat of taken(table)) seat.lastShot = time;
   }),
-  kick: atTables('Throws a player out of their room', { user: '', reason: '8' }, (world, { user, reason }) => {
+  kick: atTables('Removes a player from the table', { user: '', reason: '8' }, (world, { user, reason }) => {
     const kick = { type: Event.kick, reason: number(reason, 8) };
     for (const table of [...world.tables]) {
       const seat = taken(table).find(one => one.userId === Number(user));

@@ -136,11 +136,11 @@ export const backpack: Feature = {
   requests,
   commands: {
     backpack: {
-      does: 'Gives a player a prop of every use',
+      does: 'Gives a player a prop for each kind of use',
       args: { user: '' },
       run(world, args) {
         give(world, choose(world, args).user, 'developer', SAMPLES);
-        return 'Packed.';
+        return 'Done.';
       },
     },
   },

@@ -93,7 +93,7 @@ export const mail: Feature = {
   requests,
   commands: {
     mail: {
-      does: 'Sends a player a mail with beans; with 0 beans, a letter',
+      does: 'Sends a player a mail with beans, or without them if the amount is 0',
       args: { user: '', title: '船长的礼物', beans: '5000' },
       run(world, args) {
         const b = Math.floor(number(args.beans, 5000));

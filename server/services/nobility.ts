@@ -91,21 +91,21 @@ export const nobility: Feature = {
   },
   commands: {
     noble: {
-      does: 'Gives a player noble experience as a purchase would',
+      does: 'Gives a player noble experience, like a purchase',
       args: { user: '', exp: '1000' },
       run(world, args) {
         const { user } = choose(world, args);
         gainNobility(world, user, Math.floor(number(args.exp, 1000, 0, 1e9)), true);
-        return `${user.nick} is noble of level ${user.noble.l}.`;
+        return `${user.nick} has noble level ${user.noble.l}.`;
       },
     },
     'noble-freeze': {
-      does: 'Lets the thirty days since a noble’s last purchase be over',
+      does: 'Ends the thirty days after a noble’s last purchase',
       args: { user: '' },
       run(world, args) {
         const { user } = choose(world, args);
         nobleRecord(user).until = world.time();
-        return nobilityOf(world, user).s ? 'Frozen.' : `${user.nick} is no noble.`;
+        return nobilityOf(world, user).s ? 'Frozen.' : `${user.nick} is not a noble.`;
       },
     },
   },

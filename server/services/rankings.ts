@@ -136,14 +136,14 @@ export const rankings: Feature = {
   },
   commands: {
     rank: {
-      does: 'Counts a win for a player on a board of the day (2 score, 3 prize pool, 4 harvest, 5 warheads); "day" mails the prizes',
+      does: 'Adds a win for a player to a daily ranking (2 score, 3 prize pool, 4 harvest, 5 warheads). The command "day" sends the prizes',
       args: { user: '', type: '4', amount: '500000' },
       run(world, args) {
         const { user } = choose(world, args);
         const type = number(args.type, RankType.harvest) as keyof typeof DAILY;
-        if (!DAILY[type] || type === RankType.assets) throw new Error('The boards that count wins are 2 to 5.');
+        if (!DAILY[type] || type === RankType.assets) throw new Error('Wins only count for the rankings 2 to 5.');
         rankToday(world, type, user, Math.floor(number(args.amount, 500_000)));
-        return `${user.nick} has place ${DAILY[type].board.placeOf(world, world.today(), user.id)}.`;
+        return `${user.nick} has rank ${DAILY[type].board.placeOf(world, world.today(), user.id)}.`;
       },
     },
   },

@@ -84,7 +84,7 @@ export const signIn: Feature = {
   requests,
   commands: {
     'sign-days': {
-      does: 'Lets a player have signed in on so many days, the last of them before today',
+      does: 'Sets the number of days on which a player has signed in, not including today',
       args: { user: '', days: '13' },
       run(world, args) {
         const days = Math.floor(number(args.days, 13, 0, 3650));

@@ -176,10 +176,10 @@ export const teams: Feature = {
     tick: run,
   },
   commands: {
-    'team-mate': atTables('Seats a guest in every team', {}, world => {
+    'team-mate': atTables('Adds a guest to every team', {}, world => {
       for (const table of teamTables(world)) invite(world, table);
     }),
-    'team-end': atTables('Lets every team end in so many seconds', { seconds: '20' }, (world, { seconds }) => {
+    'team-end': atTables('Ends the games of all teams after some seconds', { seconds: '20' }, (world, { seconds }) => {
       const ends = world.ctx.now() + 1000 * number(seconds, 20, 0, 86_400);
       for (const { team } of teamTables(world)) team!.ends = ends;
     }),

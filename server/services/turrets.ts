@@ -95,7 +95,7 @@ export const turrets: Feature = {
   tickPlayer: (world, { userId }) => endTrial(world, userId),
   commands: {
     turret: {
-      does: 'Gives a player a turret skin (2 to 12) for so many days, -1 for good, and puts it on',
+      does: 'Gives a player a turret skin (2 to 12) for a number of days (-1 is permanent), and selects it',
       args: { user: '', skin: '4', days: '1' },
       run(world, args) {
         const { user } = choose(world, args);
@@ -103,7 +103,7 @@ export const turrets: Feature = {
         if (!SKINS.includes(skin)) throw new Error('There is no such skin.');
         grantSkin(world, user, skin, Math.floor(number(args.days, 1, -1, 3650)));
         wearSkin(world, user, skin);
-        return `${user.nick} wears skin ${skin}.`;
+        return `${user.nick} uses skin ${skin}.`;
       },
     },
   },

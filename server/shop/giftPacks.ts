@@ -52,7 +52,7 @@ export const giftPacks: Feature = {
   requests,
   commands: {
     'novice-gift': {
-      does: 'Lets a player claim the novice gift now, also once more',
+      does: 'Makes the novice gift available for a player, even if it was already claimed',
       args: { user: '' },
       run(world, args) {
         const { user } = choose(world, args);

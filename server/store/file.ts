@@ -32,7 +32,7 @@ export function openFile(path: string): StoreFile {
       mkdirSync(dirname(path), { recursive: true });
       closeSync(openSync(path, 'wx', 0o600));
     }
-    if (!statSync(path).isFile()) throw new Error('it is no file');
+    if (!statSync(path).isFile()) throw new Error('it is not a file');
     db = new Database(path, { timeout: 0 });
     prepare(db);
     return use(db);
@@ -48,7 +48,7 @@ function prepare(db: Database.Database): void {
   db.exec('PRAGMA locking_mode = EXCLUSIVE');
   const version = Number(ask('PRAGMA user_version'));
   if (version > VERSION) throw new Error('a newer server has written it');
-  if (version < 1 && ask('SELECT count(*) FROM sqlite_schema')) throw new Error('it holds no game');
+  if (version < 1 && ask('SELECT count(*) FROM sqlite_schema')) throw new Error('it doesn’t contain a game');
   if (ask('PRAGMA integrity_check(1)') !== 'ok' || (version > 0 && !isReadable(db))) throw new Error(DAMAGED);
   db.exec(`
     PRAGMA journal_mode = WAL;

@@ -9,7 +9,7 @@ import type { User, World } from '../world.ts';
 const names = new Set<string>();
 
 function claim(name: string): void {
-  if (names.has(name)) throw new Error(`Two features keep something under the name ${name}.`);
+  if (names.has(name)) throw new Error(`Two features store data under the name ${name}.`);
   names.add(name);
 }
 

@@ -101,7 +101,7 @@ function makeDamaged(): void {
 }
 
 test.each([
-  ['a folder', 'it is no file', () => mkdirSync(join(folder, 'x')), () => readdirSync(join(folder, 'x'))],
+  ['a folder', 'it is not a file', () => mkdirSync(join(folder, 'x')), () => readdirSync(join(folder, 'x'))],
   ['a damaged store', 'it is damaged. Put a copy', makeDamaged, () => readFileSync(join(folder, 'x'))],
   [
     'a file of something else',

@@ -152,7 +152,7 @@ export const timedTask: Feature = {
     },
   },
   commands: {
-    'timed-task': atTables('Announces a time-limited task where none runs', { seconds: '60' }, (world, { seconds }) => {
+    'timed-task': atTables('Announces a timed task at tables without one', { seconds: '60' }, (world, { seconds }) => {
       for (const table of world.tables) if (!track(table).race) announce(world, table, 1000 * number(seconds, 60, 0, 86_400));
     }),
   },

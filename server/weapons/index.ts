@@ -26,7 +26,7 @@ export const weapons: Feature = {
   },
   commands: {
     warheads: {
-      does: 'Gives warheads of each metal, with fragments and energy for as many; fish 320 to 322 carry them',
+      does: 'Gives a player warheads of each metal, and fragments and energy to make more. Fish 320 to 322 also drop them',
       args: { user: '', count: '3' },
       run(world, args) {
         const count = Math.floor(number(args['count'], 3, 0, 1e6));
@@ -35,24 +35,24 @@ export const weapons: Feature = {
           [fragment, count * FRAGMENTS],
         ]);
         give(world, choose(world, args).user, 'developer', { ...Object.fromEntries(award), whe: count * energyFor(METALS[1]!) });
-        return 'given; a room shows them from the next visit on';
+        return 'Done. Enter a room again to see them.';
       },
     },
-    harpoon: atTables('Everybody at a table gets a harpoon, as from fish 312', {}, world => {
+    harpoon: atTables('Gives a harpoon to all players at the tables, like fish 312', {}, world => {
       for (const at of people(world)) winHarpoon(world, at, 200, at.seat.multiple);
     }),
-    armour: atTables('Everybody breaks the armour of the octopus captain (fish 402), if he is in view', {}, world => {
+    armour: atTables('All players break the armour of the octopus captain (fish 402), if he is visible', {}, world => {
       for (const at of people(world))
         for (const fish of at.table.sea.fish.values())
           if (fish.type === FISH.OCTOPUS_CAPTAIN && onScreen(world.data, fish, clock(at.table.sea, world.ctx.now())))
             breakArmour(world, at, fish, 20 * at.seat.multiple);
     }),
     'lucky-bet': {
-      does: 'Puts on a turret with a trick for the speed skill: 6 bets, 12 wins points, 3 freezes',
+      does: 'Selects a turret with a special effect during the speed skill: 6 lucky bets, 12 gold points, 3 freezing shots',
       args: { user: '', skin: '6' },
       run(world, args) {
         choose(world, args).user.battery = Math.floor(number(args['skin'], 6, 1, 12));
-        return 'put on; a room shows it from the next visit on';
+        return 'Done. Enter a room again to see it.';
       },
     },
   },

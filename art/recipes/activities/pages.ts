@@ -1,4 +1,4 @@
-// The activity center, the carnival, and the pages of their templates. The large backdrops each load with their page.
+// The activity centre, the carnival, and the pages of their templates. The large backdrops each load with their page.
 
 import { lock, panel, ring } from '../../draw/controls.ts';
 import { bean } from '../../draw/currency.ts';

@@ -112,7 +112,7 @@ export const webRoutes: { [E in EventName]?: Fitting<E> } = {
   WEB_UPDATA_LUCK_DRAW_RED: 'getLuckDrawRedInfo',
   WEB_GET_LUCK_DRAW_AWARD_RECORD: 'sendLuckDrawRecord',
 
-  // Activity center
+  // Activity centre
   WEB_GET_ACTIVE_LIST_INFO: 'sendGetActiveListInfo',
   WEB_GET_MESSAGE_INFO: 'sendGetActiveInfo',
   NTF_ACTIVE_HAD_READ: 'ntfActivHadRead',

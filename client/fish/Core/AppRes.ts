@@ -370,7 +370,7 @@ export const PREFAB = {
   TEAM_INSTRUCTIONS: '/prefab/team/prefab_team_instructions_dlg',
   TEAM_GAME_DETAIL: '/prefab/team/prefab_team_detail_dlg',
 
-  // User center
+  // User centre
   USER_CENTER: '/prefab/userCenter/prefab_user_center_view',
   SET_FACE_VIEW: '/prefab/userCenter/prefab_set_face_view',
 } as const;

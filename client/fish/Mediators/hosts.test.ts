@@ -188,7 +188,7 @@ test('an award that arrived in the forge is shown after the result', () => {
   expect([heard.length, GameModel.awardTaskInfo, GameModel.awardTaskInfoDelay]).toEqual([1, { b: 5 }, null]);
 });
 
-test('the hall opens the dialog for avatars, and leaves the other account dialogs to the login', () => {
+test('the hall opens the dialog for portraits, and leaves the other account dialogs to the login', () => {
   inHall();
   const heard = hear('NTF_SHOW_PROMPT');
   for (const id of [ENUM_ID_DIALOG.UPGRADEPROMPT, ENUM_ID_DIALOG.MODIFYUSERNAME, ENUM_ID_DIALOG.SETFACE])

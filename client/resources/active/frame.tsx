@@ -6,7 +6,7 @@ import { Dialog, type DialogProps, Note, Plaque, TabButton, Well } from '#kit';
 import TitleButton from '../prefab/active/prefab_active_sel_btn.tsx';
 import { PAGE } from './parts.tsx';
 
-/** The frame of the activity center and the carnival. Positions of its children are relative to the centre of the inner area. */
+/** The frame of the activity centre and the carnival. Positions of its children are relative to the centre of the inner area. */
 export const ActivityDialog = ({
   title,
   texts,

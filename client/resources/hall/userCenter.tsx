@@ -2,7 +2,7 @@ import { Button, type NodeProps, Sprite } from '#engine';
 import { RealNameLink } from '#fish/View/Hall/UserCenter/RealNameLink';
 import { Heading, Light } from '#kit';
 
-/** Components that the pages of the user center share. */
+/** Components that the pages of the user centre share. */
 
 export const FieldName = (props: NodeProps & { text: string }) => <Heading size={22} align="left" {...props} />;
 

@@ -89,7 +89,7 @@ export const SignupForm = ({ dlg, children, ...dialog }: NodeProps & { dlg: Sign
   );
 };
 
-/** A form for a verification code. `line` is the field for the phone number or mail address. */
+/** A form for a verification code. `line` is the field for the phone number or email address. */
 export const ValidForm = ({
   dlg,
   name,

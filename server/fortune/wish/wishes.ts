@@ -167,7 +167,7 @@ export const wishes: Feature = {
   },
   commands: {
     'wish-draw': {
-      does: 'Lets the guests fill an issue of the wish pool, and draws it',
+      does: 'Fills a round of the wish pool with guests, and draws the winner',
       args: { gid: '1' },
       run(world, args) {
         const prize = chosenPrize(args);

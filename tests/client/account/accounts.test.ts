@@ -100,7 +100,7 @@ test.each([
   expect([account().user.nick === nick, texts(find('nick')!)]).toEqual([taken, [account().user.nick]]);
 });
 
-test('a mail address can be bound after the phone, and adds the fifth star', async () => {
+test('an email address can be bound after the phone, and adds the fifth star', async () => {
   press('账号安全');
   await opened('prefab_account_security');
   expect([stars(), sees('138****8000')]).toEqual([4, true]);

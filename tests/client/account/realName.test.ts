@@ -120,7 +120,7 @@ test('a name is checked for a day and rejected; then the player enters another o
   await shown('已认证>>');
 });
 
-test('the daily pop-ups lead a player without a verified name to the activity center and the form', async () => {
+test('the daily pop-ups lead a player without a verified name to the activity centre and the form', async () => {
   await arriveByWeChat(1);
   await inHall();
   dev('pop-ups', { user: String(AccountModel.myId) });
@@ -198,7 +198,7 @@ test('a guest who already has the award for a verified name gets no message abou
   expect(prompts.map(([, { text }]) => text)).toEqual(['验证码发送成功!', '游客账号升级成功!']);
 });
 
-test('the poster disappears from the activity center after the name was entered', async () => {
+test('the poster disappears from the activity centre after the name was entered', async () => {
   await arrive(1, true);
   dispatchEvent('EVT_INNER_LINK', { nInnerType: ENYM_INNER_TYPE.kInnerTypeActive, nFstLevel: 1, nSndLevel: REAL_NAME_PAGE });
   tap(await opened('prefab_active_picture'));

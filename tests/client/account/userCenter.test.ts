@@ -6,7 +6,7 @@ import { type Player, startPlayer } from '../support/atTable.ts';
 import { press, sees, shown } from '../support/player.ts';
 import { fill, opened, openUserCenter } from './forms.ts';
 
-/** The user center of the shipped build. */
+/** The user centre of the shipped build. */
 
 let player: Player;
 beforeEach(async () => {

@@ -37,7 +37,7 @@ function forge(path: string, change: (answer: Forged) => object): void {
   vi.spyOn(row, 'run').mockImplementation((...args) => change(run(...args) as Forged));
 }
 
-test('the button in the hall opens the activity center, and notices lose their red dots when they are read', async () => {
+test('the button in the hall opens the activity centre, and notices lose their red dots when they are read', async () => {
   await player.tap('活动');
   const lists = () => player.all(ActiveLayer)[0].tabs.map(({ redRot }) => redRot!.active);
   expect(lists()).toEqual([true, true]);
@@ -128,7 +128,7 @@ test.each(['{oops', undefined, 'null'])('a notice with the invalid content %s is
   expect(player.texts(player.find('prefab_active_message')!)).toEqual([]);
 });
 
-test('without activities or notices the center says so', async () => {
+test('without activities or notices the centre says so', async () => {
   forge('list', () => ({}));
   await player.tap('活动');
   await player.see('敬请期待');

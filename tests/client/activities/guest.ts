@@ -2,7 +2,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Deed } from '#server/activities/deeds';
 import { startVisitor } from '../support/visitor.ts';
 
-/** Starts a player with functions for the activity center and the carnival. */
+/** Starts a player with functions for the activity centre and the carnival. */
 export async function startGuest(start?: Parameters<typeof startVisitor>[0]) {
   const player = await startVisitor(start);
   const follow = async (nInnerType: number, nFstLevel: number, nSndLevel?: number): Promise<void> => {

@@ -106,7 +106,7 @@ test('tasks: after a claim, the next stage is shown with the right progress', as
 test.each([
   ['', () => {}],
   [', also after both were updated', () => player.dev('cut')],
-])('if the activity center is open below the carnival, it still claims its own awards%s', async (_, trouble) => {
+])('if the activity centre is open below the carnival, it still claims its own awards%s', async (_, trouble) => {
   await player.does('fish', 600);
   await player.open(101);
   const before = waiting(101);

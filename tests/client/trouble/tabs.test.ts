@@ -29,7 +29,7 @@ test.each([
   expect(marked(phone)).toEqual(before);
 });
 
-test('a title in the activity center stays selected if another request is refused, and its page opens', async () => {
+test('a title in the activity centre stays selected if another request is refused, and its page opens', async () => {
   const phone = await startPhone();
   const { me } = phone;
   await phone.go('active');

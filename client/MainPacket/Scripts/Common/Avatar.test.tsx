@@ -64,7 +64,7 @@ test.each([
   expect(shown()).toBe(expected);
 });
 
-test('in a reused avatar, a late picture of the previous player is not shown', () => {
+test('in a reused portrait, a late picture of the previous player is not shown', () => {
   avatar.refresh(1, 'https://x/old.jpg');
   avatar.refresh(2, 'https://x/new.jpg');
   arrive(list => list.reverse());

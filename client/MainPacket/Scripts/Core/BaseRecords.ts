@@ -1,7 +1,7 @@
 import type { EventName } from '../Event/EventTable.ts';
 import { ENUM_ACCOUNT_SAFE_TYPE, ENUM_REALNAME_STATUS } from './BaseEnums.ts';
 
-/** Configures the phone and e-mail verification dialogs. */
+/** Configures the phone and email verification dialogs. */
 export class MOBILEVALIDINFO {
   /** Dialog title. */
   title = '';
@@ -13,7 +13,7 @@ export class MOBILEVALIDINFO {
   returnEvent: EventName | '' = '';
   /** Hint below the fields. */
   tip = '';
-  /** A phone number or e-mail address that the player can't change. */
+  /** A phone number or email address that the player can't change. */
   telNum = '';
 }
 
@@ -29,7 +29,7 @@ export class LOADINGINFO {
 /** Configures the password dialog when it is opened from account safety. */
 export class RESETPWDIRECT {
   userName = '';
-  /** The linked phone number or e-mail address. */
+  /** The linked phone number or email address. */
   telNum = '';
   /** Event that is raised with the new password. */
   returnEvt: EventName | '' = '';
@@ -50,7 +50,7 @@ export class KKREALNAMEINFO {
 export class RESETINFO {
   userName = '';
   userId = 0;
-  /** The phone number or e-mail address. */
+  /** The phone number or email address. */
   num = '';
 }
 
@@ -152,7 +152,7 @@ export class KKACCOUNTINFO {
   userName = '';
 }
 
-/** Input of the e-mail verification. */
+/** Input of the email verification. */
 export class KKEMAILVALID {
   emailNum = '';
   verifyCode = '';

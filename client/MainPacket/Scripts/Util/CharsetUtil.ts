@@ -38,7 +38,7 @@ export const CharsetUtil = {
   /** @unused */
   isNumbers: (text: Text): boolean => matches(text, /^\d+$/),
   isValidMobile,
-  /** Whether the text contains an e-mail address. */
+  /** Whether the text contains an email address. */
   checkEmail: (text: Text): boolean => matches(text, /[A-Za-z0-9.%+-]+@[A-Za-z0-9.%+-]+\.[A-Za-z0-9]{2,4}/),
   showUserPhoneNum: (text: string): string => (isValidMobile(text) ? `${text.slice(0, 3)}****${text.slice(7)}` : text),
 };

@@ -10,7 +10,7 @@ export interface Ranked {
   own?: boolean;
 }
 
-/** A row of a ranking: medal or number, avatar, name, and further columns. */
+/** A row of a ranking: medal or number, portrait, name, and further columns. */
 export class RankRow extends Component {
   medals: Node[] = [];
   /** The first cell shows the rank. */

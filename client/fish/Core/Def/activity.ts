@@ -34,7 +34,7 @@ export enum CELL_TYPE {
   special = 2,
 }
 
-/** List of the activity center. */
+/** List of the activity centre. */
 export enum ENUM_ACTIVE_TYPE {
   active = 1,
   message = 2,
@@ -144,7 +144,7 @@ export class KKTASKINFO {
   type = -1;
 }
 
-/** The activity center lists. */
+/** The activity centre lists. */
 export class ACTIVETABLE {
   activitys: ACTIVEPAGE[] = [];
   notices: ACTIVEPAGE[] = [];
@@ -156,7 +156,7 @@ export class CARNIVATABLE {
   welcome: ACTIVEPAGE | null = null;
 }
 
-/** One page (tab) of the activity center. */
+/** One page (tab) of the activity centre. */
 export class ACTIVEPAGE {
   /** AUDIT. */
   audit = -1;

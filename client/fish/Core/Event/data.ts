@@ -58,7 +58,7 @@ export interface GiftPurchase {
   price?: number;
 }
 
-/** Requests the list of activities. With `isOpenDialog`, this page of the activity center opens afterwards. */
+/** Requests the list of activities. With `isOpenDialog`, this page of the activity centre opens afterwards. */
 export interface ActivityListRequest {
   type?: number;
   id?: number;

@@ -330,7 +330,7 @@ export const notices = {
   NTF_UPDATE_TIME_RED_PACKET: data<{ has: boolean; money?: number }>(),
   NTF_SHOW_RED_PACKER_LIGHT: data<{ x: number; y: number }>(),
 
-  // Activity center
+  // Activity centre
   NTF_UPDATE_BATTERY_ACTIVITY: data<LUAACTIVEINFO>(),
   /** Page id. */
   NTF_OPEN_ASSIGN_ACTIVE_FAILED: data<number>(),
@@ -440,7 +440,7 @@ export const notices = {
   NTF_CLOSE_TIME_PROMPT: none,
   NTF_CLOSE_FEEDBACK_LAYER: none,
 
-  // User center and account safety
+  // User centre and account safety
   NTF_REALNAME_DIALOG_RESULT: data<KKREALNAMEINFO | null>(),
   NTF_SYNCH_WECHAT: data<WechatAuth>(),
   NTF_UPDATE_USER_MOBILE: none,

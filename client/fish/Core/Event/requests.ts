@@ -178,7 +178,7 @@ export const requests = {
   WEB_GET_RP_MONEY: data<{ value: number }>(),
   WEB_GET_TIME_RED_PACKET: none,
 
-  // Activity center
+  // Activity centre
   WEB_GET_ACTIVE_LIST_INFO: data<ActivityListRequest | null>(),
   WEB_GET_MESSAGE_INFO: data<ActivityRequest>(),
   WEB_GET_ACTIVE_DETAILED_INFO: none,
@@ -324,7 +324,7 @@ export const requests = {
   WEB_FEEDBACK: data<{ content: string; contact?: string }>(),
   WEB_GET_QQ_GROUP_URL: none,
 
-  // User center
+  // User centre
   WEB_GET_ACCOUNT_INFO: none,
   WEB_GET_WECHAT_SYNC: data<WechatAuth>(),
 

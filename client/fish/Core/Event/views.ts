@@ -198,7 +198,7 @@ export const views = {
   VIEW_SHOW_EXCHANGE_SUCEED_URL: data<{ name: string; url: string }>(),
   VIEW_OPEN_RP_CONFIRM_DIALOG: data<{ value: number; account: string; name: string }>(),
 
-  // Activity center
+  // Activity centre
   VIEW_OPEN_ACTIVE_DIALOG: data<ActivityListRequest | null>(),
   VIEW_CLOSE_ACTIVE_DIALOG: none,
   VIEW_OPEN_ACTIVE_RULE_DIALOG: data<string>(),
@@ -325,7 +325,7 @@ export const views = {
   VIEW_OPEN_HELP_DIALOG: none,
   VIEW_CLOSE_SET_QA_DLG: none,
 
-  // User center
+  // User centre
   VIEW_OPEN_USERCENTER: none,
   VIEW_OPEN_LOGIN_DLG: none,
   VIEW_CLOSE_LOGIN_DLG: none,

@@ -34,7 +34,7 @@ export function changePage(page: Page, { changeType, addNum, subNum }: ActivityC
   if (changeType === 2) page.quantity = Math.max(0, (page.quantity ?? 0) + (add ? addNum || 1 : -(subNum || 1)));
 }
 
-/** The activity center and the carnival for new players, with their red dots. */
+/** The activity centre and the carnival for new players, with their red dots. */
 export class HallActivities extends withFields(Model, () => ({
   _activities: new ACTIVETABLE(),
   _carnival: new CARNIVATABLE(),

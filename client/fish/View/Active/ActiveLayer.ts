@@ -7,7 +7,7 @@ import type { ActivityListRequest } from '../../Core/Event/data.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import type { ActivityBrowser } from './ActivityBrowser.ts';
 
-/** The activity center, with a tab for activities and a tab for notices. */
+/** The activity centre, with a tab for activities and a tab for notices. */
 export class ActiveLayer extends BaseDialog {
   /** The tag of each tab is the type of its list. */
   tabs: LabelButton[] = [];

@@ -70,7 +70,7 @@ export abstract class ActivePage<K extends PageKind = PageKind> extends Componen
   }
 }
 
-/** The page that contains a node. The activity center and the carnival can be open at the same time, each with its own page. */
+/** The page that contains a node. The activity centre and the carnival can be open at the same time, each with its own page. */
 export function pageUnder(node: Node): ActivePage {
   return node.get(ActivePage) ?? pageUnder(node.parent!);
 }
@@ -79,7 +79,7 @@ export function openRules(text?: string): void {
   if (text) dispatchEvent(AppEvent.VIEW_OPEN_ACTIVE_RULE_DIALOG, text);
 }
 
-/** Follows a link on the page. It closes the activity center and the carnival, because the page can be in either of them. */
+/** Follows a link on the page. It closes the activity centre and the carnival, because the page can be in either of them. */
 export function leaveFor({ link, value }: InLink): void {
   dispatchEvent(AppEvent.VIEW_CLOSE_ACTIVE_DIALOG);
   dispatchEvent(AppEvent.VIEW_CLOSE_CARNIVAL_DIALOG);

@@ -18,7 +18,7 @@ const NONE = -1;
 const placeholder = (): ACTIVEPAGE => Object.assign(new ACTIVEPAGE(), { title: '敬请期待', quantity: 0 });
 
 /**
- * A list of titles, and the page of the selected one. It is used in the activity center and on the second tab of the carnival.
+ * A list of titles, and the page of the selected one. It is used in the activity centre and on the second tab of the carnival.
  */
 export class ActivityBrowser extends Component {
   leftBtnList!: List;

@@ -168,7 +168,7 @@ export class NavigateLayer extends Component {
     for (const [i, node] of column.entries()) {
       node.setPosition(x, top - i * this._leftBtnDis);
       Spot.of(node).box = times(TAB, WindowUtil.SCALE_FIT);
-      // between the entries and the edge of the window, because the avatar of the upper seat is on the other side
+      // between the entries and the edge of the window, because the portrait of the upper seat is on the other side
       const fit = WindowUtil.SCALE_FIT;
       node.child('bubbleNode')?.setPosition((this._leftBtnPosX - x) / fit, (i * this._leftBtnDis) / fit + head);
     }

@@ -7,7 +7,7 @@ import { showNobleBadge } from '../../Common/nobleBadge.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
 
-/** The player's name, avatar and money. */
+/** The player's name, portrait and money. */
 export class HallHeader extends Component {
   headNode: Node | null = null;
   nickName: Label | null = null;

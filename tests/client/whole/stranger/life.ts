@@ -86,7 +86,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     createDialogByPath.call(this, path, ...rest);
   };
   Object.assign(settings, { account: 'stranger', logins: person.logins ?? 'shell' });
-  const log = (line: string) => void (/failed|stumbles/.test(line) && stumbles.push(line));
+  const log = (line: string) => void (/failed/.test(line) && stumbles.push(line));
   const { game, shell } = await startClient({
     width: pick([960, 1280, 1280, 1560]),
     startsAt: stranger.time,

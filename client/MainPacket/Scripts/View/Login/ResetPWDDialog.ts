@@ -8,7 +8,7 @@ import { CharsetUtil } from '../../Util/CharsetUtil.ts';
 import { LoginUtil } from '../../Util/LoginUtil.ts';
 import { raise } from './raise.ts';
 
-/** Asks for a new password, after a verification by phone or e-mail. */
+/** Asks for a new password, after a verification by phone or email. */
 export class ResetPWDDialog extends BaseDialog {
   userNameLabel!: Label;
   numLabel!: Label;

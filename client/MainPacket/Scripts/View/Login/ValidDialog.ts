@@ -6,7 +6,7 @@ import { LoginUtil } from '../../Util/LoginUtil.ts';
 import { CodeDialog } from './CodeDialog.ts';
 import { raise } from './raise.ts';
 
-/** Verifies a phone number or an e-mail address with a code. `updateView` sets the purpose. */
+/** Verifies a phone number or an email address with a code. `updateView` sets the purpose. */
 export abstract class ValidDialog extends CodeDialog {
   title!: Label;
   tip!: Label;

@@ -35,7 +35,7 @@ const WAYS: Way[] = [
   },
 ];
 
-/** Lets players choose between verification by phone and by e-mail. */
+/** Lets players choose between verification by phone and by email. */
 export class VerifyTypeDialog extends BaseDialog {
   onClickBtn(_event: unknown, data: string): void {
     const way = WAYS[Number(data)];

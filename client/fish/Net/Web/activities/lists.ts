@@ -22,7 +22,7 @@ function parsed(text: unknown): ReadPage['data']['content'] {
   }
 }
 
-/** Handles the lists of the activity center and the carnival, their simple pages, and the automatic pop-ups. */
+/** Handles the lists of the activity centre and the carnival, their simple pages, and the automatic pop-ups. */
 export const listAnswers = {
   getActiveListInfo(answer: Heard<ActivityList>, sent: ActivityListRequest | null) {
     if (answer.code) {

@@ -3,7 +3,7 @@ import type { Amounts, Finals, InLink } from '../types.ts';
 
 // ---- lists and simple pages
 
-/** An entry in the list of the activity center or the carnival. */
+/** An entry in the list of the activity centre or the carnival. */
 export interface ListedPage {
   id: number;
   title: string;

@@ -15,7 +15,7 @@ const firstPage = ({ nPage }: KKRECORDWEBDATA) => (nPage === 1 ? normal : none);
 
 /** Requests about activities and draws. */
 export const activities = {
-  // Activity center: list and pages
+  // Activity centre: list and pages
   sendGetActiveListInfo: get('/smallgame/activity/list', only, normal, 'getActiveListInfo'),
   sendGetActiveInfo: get('/smallgame/activity/info', activity, normal, 'getActiveInfo'),
   ntfActivHadRead: post('/smallgame/activity/read', value('activityid'), none, 'NtfReadedactiveInfoCallback'),
@@ -44,7 +44,7 @@ export const activities = {
   sendGetNafuPoolInfo: get('/smallgame/activity/rankpool', activityIssue, none, 'getNafuPoolInfo'),
   sendGetNafuNumPoolInfo: get('/smallgame/activity/annual-nafu/pool', value('activityid'), none, 'updataNafuPoolNum'),
 
-  // Activity center: claims and purchases
+  // Activity centre: claims and purchases
   sendOpenShellAward: act(
     '/smallgame/activity/rewardfeedback',
     ({ activeId, index }: ActivityRequest) => ({ activityid: activeId, option: index }),

@@ -45,7 +45,7 @@ export interface Effect {
 const PATIENCE = 10;
 /** Scale of other players' wins, so that they don't cover this player's table. */
 const OTHERS = 0.5;
-/** Position of the coin on the money plate, relative to the avatar, for each position on the screen. */
+/** Position of the coin on the money plate, relative to the portrait, for each position on the screen. */
 const PURSE: Point[] = [
   { x: 46, y: 10 },
   { x: -164, y: 10 },

@@ -47,7 +47,7 @@ const BURST = 1000;
 const MANY = 6;
 const PACE = 1.5;
 
-/** Position of the won amount, relative to the player's avatar, and its anchor. */
+/** Position of the won amount, relative to the player's portrait, and its anchor. */
 const AMOUNT: [x: number, y: number, anchorX: number, anchorY: number][] = [
   [35, 55, 1, 0],
   [-35, 55, 0, 0],
@@ -229,7 +229,7 @@ export class MoneyFlight implements Member {
       ),
     );
   }
-  /** Shows the amount next to the player's avatar. */
+  /** Shows the amount next to the player's portrait. */
   createMoneyNum = (seat: number, amount: number): void => {
     const metal = this.stage._getGoldOrSliver(seat);
     this.stage.load(`game/prefabVORN/prefab_money_num_${metal}`, prefab => {

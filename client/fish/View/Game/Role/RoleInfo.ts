@@ -19,7 +19,7 @@ const OWN_DIGITS = 0xffd84a;
 /** From this amount on, there isn't enough space for all digits of the player's money. */
 const LONG = 1e9;
 
-/** The panel of a player, with avatar, money, and labels of the turret. */
+/** The panel of a player, with portrait, money, and labels of the turret. */
 export class RoleInfo extends Component {
   headNode: Node | null = null;
   lblChip: Label | null = null;

@@ -102,7 +102,7 @@ export class SeatPlayers implements Member {
     icon.active = false;
   }
 
-  /** Position of the avatar in the window. */
+  /** Position of the portrait in the window. */
   getHeadWordPos = (seat: number): Point | null =>
     this.roles[GameConfig.getTopoSeat(seat)]?.child('role_head_default')?.toWorld() ?? null;
 

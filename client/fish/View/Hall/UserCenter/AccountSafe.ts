@@ -21,7 +21,7 @@ function countStars(): number {
   return Number(!BaseModel.isGuest) + 2 * Number(named) + Number(!!mobile) + Number(!!email);
 }
 
-/** The second page of the user center, with the account's security settings. */
+/** The second page of the user centre, with the account's security settings. */
 export class AccountSafe extends Component {
   stars: Node[] = [];
   userName!: Label;

@@ -30,7 +30,7 @@ function loginSource(): string {
   return BaseModel.isGuest ? '游客登录' : '';
 }
 
-/** The first page of the user center. Changes of name and gender are shown when the server has confirmed them. */
+/** The first page of the user centre. Changes of name and gender are shown when the server has confirmed them. */
 export class GeneralInformation extends Component {
   tamsuId!: Label;
   source!: Label;

@@ -4,7 +4,7 @@ import { FaceConfig } from '#main/Config/FaceConfig';
 import { make, type Template } from '../../../Common/template.ts';
 import { FaceItem } from './FaceItem.ts';
 
-/** Lets the player choose one of the built-in avatars. It closes when the server has answered. */
+/** Lets the player choose one of the built-in portraits. It closes when the server has answered. */
 export class SetFaceView extends BaseDialog {
   grid!: Node;
   item!: Template;

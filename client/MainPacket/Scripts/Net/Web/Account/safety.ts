@@ -25,7 +25,7 @@ function updateRemembered(userId: number, change: Partial<KKACCOUNTINFO>): void 
   if (logsIn) BaseStorageModel.setRecordLogin(account.userName, account.password);
 }
 
-/** Stores the linked phone number or e-mail address that the server has confirmed. */
+/** Stores the linked phone number or email address that the server has confirmed. */
 function updateBinding(binding: object): void {
   const user = AccountModel.myUserInfo;
   Object.assign(user.tamsu_info, binding);

@@ -98,7 +98,7 @@ export interface SafetyLeave {
   safetytoken: string;
 }
 
-/** The account whose password can be reset, after a verification by phone or e-mail. */
+/** The account whose password can be reset, after a verification by phone or email. */
 export interface Recovery {
   user: string;
   userid: number;
