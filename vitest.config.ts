@@ -1,11 +1,24 @@
+import { readFileSync } from 'node:fs';
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { packedPaths } from './tools/packedPaths.ts';
 
+/** The module cache knows a file's own changes. This adds what else a compiled module depends on. */
+const cacheKeys: Plugin = {
+  name: 'cache-keys',
+  configureVitest({ experimental_defineCacheKeyGenerator }) {
+    const settings = readFileSync('package.json', 'utf8') + readFileSync('tsconfig.json', 'utf8');
+    // a list of files changes with every new file, so it can't be cached
+    experimental_defineCacheKeyGenerator(({ sourceCode }) => !sourceCode.includes('import.meta.glob') && settings);
+  },
+};
+
 export default defineConfig({
-  plugins: [packedPaths],
+  plugins: [packedPaths, cacheKeys],
   test: {
     include: ['{client,server,art,tools}/**/*.test.{ts,tsx}', 'tests/client/**/*.test.{ts,tsx}'],
     pool: 'threads',
+    experimental: { fsModuleCache: true },
     globalSetup: 'tools/unpackBrowser.ts',
     // print the game's log only for failed tests
     silent: 'passed-only',
