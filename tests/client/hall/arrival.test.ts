@@ -40,3 +40,13 @@ test.each([0, 300])(
     await me.until(() => me.find('prefab_signview'), 10);
   },
 );
+
+test('the day’s pop-ups come even if the response before them was lost', async () => {
+  const me = await startVisitor({
+    ready({ game, dev }) {
+      dev('pop-ups');
+      spoil(game, '/smallgame/welfare/register/info', 'lost');
+    },
+  });
+  await me.until(() => me.find('prefab_signview'), 10);
+});

@@ -72,8 +72,12 @@ export class HallArrival extends Component {
     if (this.waitsForRooms) return;
     if (HallModel.locationInfo.room_id !== NOWHERE) return;
     if (this.newPlayerGuideLayer && NewPlayerGuideModel.checkForceCanGuide(ENUM_NEW_PLAYER_GUIDE_ID.hall)) this.startRoomGuide();
-    else if (HallModel.bFirstLoginForcePopFlag) dispatchEvent(AppEvent.WEB_GET_FORCED_POP_LIST);
+    else if (HallModel.bFirstLoginForcePopFlag) this.scheduleOnce(this.askForPopUps, 0);
     HallModel.bFirstLoginForcePopFlag = false;
+  }
+  /** Called a frame later, because requests that are sent while the game catches up open no dialogs. */
+  private askForPopUps(): void {
+    dispatchEvent(AppEvent.WEB_GET_FORCED_POP_LIST);
   }
   /** Starts the guide to the first room. The card of the room is hidden, because the guide shows a copy of it. */
   startRoomGuide(): void {
