@@ -10,7 +10,7 @@ const PATIENCE = 15;
 let arrivals = 0;
 export const arrived = (): void => void arrivals++;
 
-/** Calls back when no data has arrived for so many seconds. Returns a function that cancels this. */
+/** Calls back when no data has arrived for `patience` seconds. Returns a function that cancels this. */
 export function watchSilence(lost: () => void, patience = PATIENCE): () => void {
   let known = arrivals;
   let silent = 0;

@@ -1,4 +1,4 @@
-// The shop's banners and the posters of the picture offers, which the server hands out.
+// The shop's banners and the posters of the picture offers. The server sends their addresses.
 import { PICTURE_OFFERS } from '../../../server/shop/packs.ts';
 import { btn, frame, panel, tag } from '../../draw/controls.ts';
 import { coin } from '../../draw/currency.ts';

@@ -19,7 +19,7 @@ test.each([
   spoil(game, path, kind);
   await hallWithRooms();
   await shown('点击任意位置领取');
-  // nothing can be claimed until the game has caught up
+  // nothing can be claimed until the data was reloaded
   advance(4000);
   tap({ x: 640, y: 300 });
   await until(() => sees('游戏豆') && !sees('点击任意位置领取'));

@@ -14,7 +14,7 @@ import { spoil } from '../support/backstage.ts';
 import { activity, type Ready } from './has.ts';
 import { type Phone, startPhone } from './phone.ts';
 
-/** Red dots after trouble with the line, and on a new day. */
+/** Tests the red dots after connection problems, and on a new day. */
 
 const lit = (dots: object): string[] =>
   Object.entries(dots).flatMap(([name, node]) => (/(RedRot|Dot)$/.test(name) && (node as Node | null)?.active ? name : []));
