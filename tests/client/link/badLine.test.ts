@@ -137,6 +137,20 @@ test('a frozen noble who pays while disconnected gets the privileges back after 
   expect(HallModel.nobleFreezeRemainTime).toBeGreaterThan(29 * 86_400);
 });
 
+test('a noble who pays while the player’s data is on its way keeps the privileges and the coins', async () => {
+  me.dev('noble', { exp: 10_000 });
+  await me.see('查看特权');
+  await me.closeAll();
+  me.dev('noble-freeze');
+  await me.until(() => HallModel.getMyNobleState());
+  spoil(me.game, '/smallgame/refresh', 'slow', 3000);
+  dispatchEvent('WEB_RENEW_PLAYER');
+  const order = { userid: AccountModel.myId, session: AccountModel.session, productId: 'naskohd_coin6' };
+  payOrder(me.game.world, call(me.game, 'GET', ORDER, order).orderid);
+  await me.wait(5);
+  expect([HallModel.getMyNobleState(), AccountModel.myUserInfo.coin]).toEqual([false, me.has('d')]);
+});
+
 test.each([
   ['has paid again keeps the privileges', false, 0],
   ['has not paid again loses the privileges and has the normal auto fire', true, 600],

@@ -2,6 +2,7 @@ import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { Model } from '#main/Models/Model';
+import { toJson } from '#platform';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import type { AwardMap } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
@@ -17,6 +18,12 @@ export type Holding = <T extends Totals>(totals: T) => Partial<T>;
 
 /** Prop keys of the currencies. Tickets have to be last, because a change of them can send a request. */
 const CURRENCIES = { o: 'conch', c: 'chip', b: 'bean', s: 'score', g: 'gold', ec: 'exchange_card' } as const;
+
+/** What a request for the player's data remembers, so that a late response overwrites nothing newer. */
+export interface Watched {
+  holding: Holding;
+  isSame: ReturnType<HallAwards['watchPlayer']>;
+}
 
 export interface AwardOptions {
   /** When the award dialog opens: before the totals change, after that, or later by the caller. */
@@ -89,6 +96,12 @@ export class HallAwards extends withFields(Model, () => ({
       return field ? AccountModel.myUserInfo[field] === before[field] : this.getMyPropNum(key) === (props.get(key) ?? 0);
     };
     return totals => Object.fromEntries(Object.entries(totals).filter(([key]) => isSame(key))) as Partial<typeof totals>;
+  };
+  /** The same for data that isn't a total. The returned function tells whether a field is unchanged. */
+  watchPlayer = () => {
+    const read = (field: 'coin' | 'power' | 'nobleInfo') => toJson(AccountModel.myUserInfo[field]);
+    const before = { coin: read('coin'), power: read('power'), nobleInfo: read('nobleInfo') };
+    return (field: keyof typeof before): boolean => read(field) === before[field];
   };
   /** For draws that are paid now, but shown later. Newer totals already contain the prize. */
   holdTotals(totals: Totals): () => Totals {

@@ -9,7 +9,7 @@ import { giveUpOtherRoom, stayInHall } from '../../../Common/roomChange.ts';
 import { ENUM_ROOM_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import type { Holding } from '../../../Models/Hall/awards.ts';
+import type { Watched } from '../../../Models/Hall/awards.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { takeNobility } from '../../Socket/game/news.ts';
 import { TcpManager } from '../../Socket/TcpManager.ts';
@@ -61,7 +61,7 @@ export const refreshAnswers = {
   },
 
   /** Updates the player's data. The scene only changes if the player is waiting to leave a room. */
-  onPlayerRenewed(answer: Heard<PlayerState>, holding: Holding) {
+  onPlayerRenewed(answer: Heard<PlayerState>, { holding, isSame }: Watched) {
     if (isFailed('onPlayerRenewed', answer)) return;
     if (HallModel.wayOutLost) {
       refreshAnswers.onGetUserInfo(answer);
@@ -69,9 +69,11 @@ export const refreshAnswers = {
     }
     const mine = AccountModel.myUserInfo;
     const { bean, coin, chip, conch, score, gold, power, multiple, exchange_card, nobleInfo } = parseUser(answer, mine);
-    HallModel.applyAward(null, holding({ c: chip, b: bean, o: conch, s: score, g: gold, ec: exchange_card }), coin);
-    writeMine({ power });
+    const totals = holding({ c: chip, b: bean, o: conch, s: score, g: gold, ec: exchange_card });
+    HallModel.applyAward(null, totals, isSame('coin') ? coin : null);
+    if (isSame('power')) writeMine({ power });
     if (multiple > mine.multiple) takeBoost({ extra: { to: multiple } });
+    if (!isSame('nobleInfo')) return;
     const { level, status } = mine.nobleInfo;
     if (nobleInfo.level !== level || nobleInfo.status !== status) takeNobility(answer.noble_info ?? {});
     else if (answer.noble_info) HallModel.nobleFreezeRemainTime = answer.noble_info.cd;

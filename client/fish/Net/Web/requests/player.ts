@@ -23,7 +23,10 @@ export const player = {
   // Player data and state of the hall
   sendGetUserInfo: get('/smallgame/refresh', only, normal, 'onGetUserInfo'),
   // the same after a connection error, without a waiting layer, and without changing the scene
-  renewPlayer: get('/smallgame/refresh', only, none, 'onPlayerRenewed', HallModel.watchTotals),
+  renewPlayer: get('/smallgame/refresh', only, none, 'onPlayerRenewed', () => ({
+    holding: HallModel.watchTotals(),
+    isSame: HallModel.watchPlayer(),
+  })),
   renewProps: get('/smallgame/packs', only, none, 'onPropsRenewed', HallModel.watchTotals),
   renewFirstPurchases: get('/app/pay/product/times', only, none, 'onFirstPurchasesRenewed'),
   renewOffers: get('/smallgame/products', only, none, 'onOffersRenewed'),
