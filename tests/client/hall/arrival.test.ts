@@ -1,6 +1,7 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { scene } from '#engine';
 import { advance, tap, until } from '#engine/testing';
+import { GUIDES } from '#server/hall/hall';
 import { startAgain } from '../account/forms.ts';
 import { spoil } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
@@ -49,4 +50,17 @@ test('the day’s pop-ups come even if the response before them was lost', async
     },
   });
   await me.until(() => me.find('prefab_signview'), 10);
+});
+
+test('a newcomer who has had the gift gets the guide instead of the day’s pop-ups, even if the list of guides is lost once', async () => {
+  const me = await startVisitor({
+    ready({ game, record, dev }) {
+      for (const [guide] of GUIDES) delete record.marks[`guide${guide}`];
+      dev('pop-ups');
+      spoil(game, '/smallgame/noviceguicfg', 'lost');
+    },
+  });
+  await me.see('(点击进入游戏)');
+  await me.wait(3);
+  expect(me.find('prefab_signview')).toBe(null);
 });

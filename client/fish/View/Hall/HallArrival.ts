@@ -32,8 +32,10 @@ export class HallArrival extends Component {
       NTF_SERVER_LOCATION: () => this.resume(),
       NTF_CHECK_HALL_AUTO_POP: () => this.beginGuideOrPop(),
       NTF_HALL_GUIDE: () => {
-        this.lacksAnswer = NewPlayerGuideModel.isMissing;
-        this.hallGuide();
+        this.lacksAnswer = false;
+        // the guide may come with the next response, and pop-ups would cover it
+        if (NewPlayerGuideModel.isMissing) this.waitForAnswer(null);
+        else this.hallGuide();
       },
       NTF_UPDATE_HALL_ROOM: () => this.waitsForRooms && this.hallGuide(),
       NTF_CAUGHT_UP: () => this.lacksAnswer && this.beginGuideOrPop(),
