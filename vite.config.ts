@@ -4,6 +4,9 @@ import { chunkFile, fishPackage } from './tools/chunks.ts';
 import { TARGET } from './tools/oldest.ts';
 import { packedPaths } from './tools/packedPaths.ts';
 
+// in a pattern, brackets have a meaning, and ? is any character
+const STORE = basename(process.env.DATA ?? 'game.db').replace(/[^\w.-]/g, '?');
+
 export default defineConfig({
   root: 'client',
   plugins: [packedPaths],
@@ -16,7 +19,7 @@ export default defineConfig({
     // Other machines can open the page, but no other files of the project. The store contains phone numbers and addresses.
     fs: {
       allow: ['.', '../generated', '../node_modules', '../tools'],
-      deny: ['.env*', '*.{crt,pem,key}', `${basename(process.env.DATA ?? 'game.db')}*`],
+      deny: ['.env*', '*.{crt,pem,key}', `${STORE}*`],
     },
   },
   preview: { host: '127.0.0.1', port: 5173 },

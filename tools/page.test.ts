@@ -8,7 +8,7 @@ const SECRET = 'a phone number';
 test.each(['.', 'client'])('the development server never sends files of a store in %s/', async parent => {
   const folder = mkdtempSync(resolve(parent, 'store-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
-  vi.stubEnv('DATA', join(folder, 'my.db'));
+  vi.stubEnv('DATA', join(folder, 'my(1).db'));
   onTestFinished(() => void vi.unstubAllEnvs());
   const page = await createServer({
     logLevel: 'silent',
@@ -19,7 +19,7 @@ test.each(['.', 'client'])('the development server never sends files of a store 
   await page.listen();
 
   const served: string[] = [];
-  for (const file of ['my.db', 'my.db-wal', 'my.db-shm', 'my.db.backup']) {
+  for (const file of ['my(1).db', 'my(1).db-wal', 'my(1).db-shm', 'my(1).db.backup']) {
     writeFileSync(join(folder, file), SECRET);
     for (const path of [`@fs${folder}/${file}`, `@fs${folder}/%6Dy${file.slice(2)}`, `${basename(folder)}/${file}`])
       for (const query of ['', '?raw', '?import&raw', '?import&url&inline']) {
