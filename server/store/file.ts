@@ -18,7 +18,7 @@ export interface StoreFile {
 
 const VERSION = 1;
 
-const DAMAGED = 'it is damaged. Put a copy of it in its place, or move it away to begin afresh';
+const DAMAGED = 'it is damaged. Replace it with a backup, or move it away to start all over';
 const REASONS: Record<string, string> = { SQLITE_BUSY: 'another server has it open', SQLITE_CORRUPT: DAMAGED };
 
 /** A store that keeps nothing, for games without a file. */

@@ -102,7 +102,7 @@ function makeDamaged(): void {
 
 test.each([
   ['a folder', 'it is not a file', () => mkdirSync(join(folder, 'x')), () => readdirSync(join(folder, 'x'))],
-  ['a damaged store', 'it is damaged. Put a copy', makeDamaged, () => readFileSync(join(folder, 'x'))],
+  ['a damaged store', 'it is damaged. Replace it', makeDamaged, () => readFileSync(join(folder, 'x'))],
   [
     'a file of something else',
     'file is not a database',
