@@ -51,6 +51,7 @@ export const ParseInfo = {
     dispatchEvent(BaseEvent.EVT_TCP_CONNECT);
     dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
     dispatchEvent(AppEvent.WEB_URL_ICON_LIST_INFO);
+    NewPlayerGuideModel.isMissing = true;
     dispatchEvent(AppEvent.WEB_GET_NEW_PLAYER_GUIDE_INFO);
     dispatchEvent(AppEvent.WEB_GET_SHOP_BEAN_DOUBLE_LIST);
   },

@@ -33,7 +33,7 @@ class Guides extends withFields(Model, () => ({
   /** Optional guides that are waiting to be shown. */
   _queue: [] as NEWPALYERGUIDEINFO[],
   _passedOver: false,
-  /** Whether the response with the guides was lost. */
+  /** Whether the server's list of guides has been requested, but has not arrived yet. */
   isMissing: false,
   curRunForceGuideId: GUIDE.unKnow as ENUM_NEW_PLAYER_GUIDE_ID,
   /** The guide whose hand is visible. */

@@ -52,12 +52,16 @@ test('the day’s pop-ups come even if the response before them was lost', async
   await me.until(() => me.find('prefab_signview'), 10);
 });
 
-test('a newcomer who has had the gift gets the guide instead of the day’s pop-ups, even if the list of guides is lost once', async () => {
+test.each([
+  ['is lost once', 'lost', 0],
+  ['comes late', 'slow', 2000],
+  ['comes too late', 'slow', 6000],
+] as const)('a newcomer who has had the gift gets the guide and no pop-ups, even if the list of guides %s', async (_, kind, delay) => {
   const me = await startVisitor({
     ready({ game, record, dev }) {
       for (const [guide] of GUIDES) delete record.marks[`guide${guide}`];
       dev('pop-ups');
-      spoil(game, '/smallgame/noviceguicfg', 'lost');
+      spoil(game, '/smallgame/noviceguicfg', kind, delay);
     },
   });
   await me.see('(点击进入游戏)');

@@ -395,6 +395,8 @@ export const notices = {
   NTF_OPEN_NEW_PLAYER_GIFT_DIALOG: none,
   NTF_CLOSE_NEW_PLAYER_GIFT_DIALOG: none,
   NTF_HALL_GUIDE: none,
+  /** The server's list of guides has arrived. */
+  NTF_GUIDES_KNOWN: none,
   NTF_UPDATA_NEW_PLAYER_RED_ROT: none,
   NTF_CREAT_NEW_PLAY_SEVEN_DAYA_DIALOG: data<Partial<Info<WelcomePage>>>(),
   NTF_SHOW_GAME_FIRE_GUIDE: none,

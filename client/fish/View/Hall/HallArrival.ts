@@ -19,6 +19,7 @@ export class HallArrival extends Component {
   newPlayerGuideLayer: Node | null = null;
   /** Whether one of these responses is missing. */
   private lacksAnswer = false;
+  private waitsForGuides = false;
   private waitsForRooms = false;
 
   constructor(private rooms: HallRooms) {
@@ -32,11 +33,10 @@ export class HallArrival extends Component {
       NTF_SERVER_LOCATION: () => this.resume(),
       NTF_CHECK_HALL_AUTO_POP: () => this.beginGuideOrPop(),
       NTF_HALL_GUIDE: () => {
-        this.lacksAnswer = false;
-        // the guide may come with the next response, and pop-ups would cover it
-        if (NewPlayerGuideModel.isMissing) this.waitForAnswer(null);
-        else this.hallGuide();
+        this.letPlayerAct();
+        this.guideWhenKnown();
       },
+      NTF_GUIDES_KNOWN: () => this.waitsForGuides && this.guideWhenKnown(),
       NTF_UPDATE_HALL_ROOM: () => this.waitsForRooms && this.hallGuide(),
       NTF_CAUGHT_UP: () => this.lacksAnswer && this.beginGuideOrPop(),
       WEB_GET_NEW_PLAYER_GIFT_GUID_INFO: mayUpdate => this.waitForAnswer(mayUpdate),
@@ -67,6 +67,12 @@ export class HallArrival extends Component {
     this.unschedule(this.hallGuide);
   }
 
+  /** Pop-ups would cover a guide that comes later. */
+  private guideWhenKnown(): void {
+    this.waitsForGuides = NewPlayerGuideModel.isMissing;
+    if (this.waitsForGuides) this.scheduleOnce(this.hallGuide, PATIENCE);
+    else this.hallGuide();
+  }
   hallGuide(): void {
     this.stopWaiting();
     // the list of rooms also shows whether the player still has a seat

@@ -18,8 +18,12 @@ import { isFailed, tellFailure } from '../failures.ts';
 import type { Guidance, QqGroup, TempProps, TempPropVersion, UrlProps, WeChatProfile } from './types.ts';
 
 function takeGuides(answer: Heard<Guidance>): void {
-  NewPlayerGuideModel.isMissing = isUnanswered(answer);
-  if (answer.code !== 0) return;
+  if (isUnanswered(answer)) return;
+  if (answer.code === 0) storeGuides(answer);
+  NewPlayerGuideModel.isMissing = false;
+  dispatchEvent(AppEvent.NTF_GUIDES_KNOWN);
+}
+function storeGuides(answer: Heard<Guidance>): void {
   NewPlayerGuideModel.guideList = answer.guidance ?? [];
   NewPlayerGuideModel.initLocalNeedUnForceGuide();
   FishFuncOpen.firstCheckFuncGuide(AccountModel.myUserInfo.multiple);
