@@ -33,7 +33,7 @@ export class HallArrival extends Component {
       NTF_SERVER_LOCATION: () => this.resume(),
       NTF_CHECK_HALL_AUTO_POP: () => this.beginGuideOrPop(),
       NTF_HALL_GUIDE: () => {
-        this.letPlayerAct();
+        this.onAnswer();
         this.guideWhenKnown();
       },
       NTF_GUIDES_KNOWN: () => this.waitsForGuides && this.guideWhenKnown(),
@@ -41,8 +41,8 @@ export class HallArrival extends Component {
       NTF_CAUGHT_UP: () => this.lacksAnswer && this.beginGuideOrPop(),
       WEB_GET_NEW_PLAYER_GIFT_GUID_INFO: mayUpdate => this.waitForAnswer(mayUpdate),
       // the response has opened a dialog, so the player has to act next
-      NTF_OPEN_UPDATE_TIP_LAYER: () => this.letPlayerAct(),
-      NTF_OPEN_NEW_PLAYER_GIFT_DIALOG: () => this.letPlayerAct(),
+      NTF_OPEN_UPDATE_TIP_LAYER: () => this.onAnswer(),
+      NTF_OPEN_NEW_PLAYER_GIFT_DIALOG: () => this.onAnswer(),
     });
   }
 
@@ -58,7 +58,7 @@ export class HallArrival extends Component {
   private goWithoutUpdate(): void {
     this.beginGuideOrPop();
   }
-  private letPlayerAct(): void {
+  private onAnswer(): void {
     this.lacksAnswer = false;
     this.stopWaiting();
   }
