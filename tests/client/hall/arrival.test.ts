@@ -56,7 +56,7 @@ test.each([
   ['is lost once', 'lost', 0],
   ['comes late', 'slow', 2000],
   ['comes too late', 'slow', 6000],
-] as const)('a newcomer who has had the gift gets the guide and no pop-ups, even if the list of guides %s', async (_, kind, delay) => {
+] as const)('a newcomer gets the guide and no pop-ups, even if the list of guides %s', async (_, kind, delay) => {
   const me = await startVisitor({
     ready({ game, record, dev }) {
       for (const [guide] of GUIDES) delete record.marks[`guide${guide}`];
