@@ -56,13 +56,11 @@ textarea::placeholder { color: #8ca6c6 }
   .wave { animation: drift 9s linear infinite }
   .wave.middle { animation-duration: 7s }
   .wave.near { animation-duration: 5s }
-  .rays { animation: turn 90s linear infinite }
   .bubble { animation: rise 5s ease-in infinite }
   .bubble:nth-of-type(2n) { animation-delay: -2s }
   .bubble:nth-of-type(3n) { animation-delay: -3.3s }
 }
 @keyframes drift { to { transform: translateX(-260px) } }
-@keyframes turn { to { transform: rotate(360deg) } }
 @keyframes rise { 0% { opacity: 0 } 20%, 70% { opacity: 1 } 100% { opacity: 0; transform: translateY(-190px) } }
 .ended { z-index: 40; cursor: pointer }
 .again { position: absolute; top: 69%; display: grid; gap: .3em; font-size: 1.2em; color: #fff; text-shadow: 0 .06em .2em #0b2447 }
@@ -93,7 +91,7 @@ export const LAUNCH = `<svg viewBox="0 0 1280 720" preserveAspectRatio="xMidYMid
 <linearGradient id="sky" x2="0" y2="1"><stop stop-color="#1f8fe8"/><stop offset=".62" stop-color="#b9ecff"/></linearGradient>
 </defs>
 <rect x="-400" width="2080" height="720" fill="url(#sky)"/>
-<g transform="translate(640 280)"><g class="rays" fill="#fff" opacity=".2">${rays}</g></g>
+<g transform="translate(640 280)" fill="#fff" opacity=".2">${rays}</g>
 ${wave(440, 9, ['#7fe3f2', '#2fb4e4'], 'far')}${wave(492, 12, ['#4fcbf0', '#1478cc'], 'middle')}
 ${wave(556, 15, ['#2aa6e6', '#0a2f66'], 'near')}
 <g fill="none" stroke="#bff0ff" stroke-width="3" opacity=".55">${bubbles}</g>
