@@ -11,7 +11,7 @@ import { play, SHOTS, Stay } from './table.ts';
 
 const RATIO = 0.97;
 /** On this day, two activities drop props. */
-const FEAST_DAY = new Date(2026, 0, 27, 6);
+const FEAST_DAY = new Date(2026, 1, 24, 6);
 const FINDS: Record<number, string[]> = { 1101: ['sr', 'cbp'], 1103: ['sjs', 'wbw'] };
 const COLLECTIBLES = PROGRAMME.flatMap(row => ('drop' in row && row.drop?.keys) || []);
 
