@@ -7,6 +7,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { log } from '#platform';
 import { FishFuncOpen } from './Common/FishFuncOpen.ts';
+import { leaveUnloadedRoom } from './Common/roomChange.ts';
 import { AppEvent } from './Core/AppEvent.ts';
 import { PREFAB } from './Core/AppRes.ts';
 import { MainLayer } from './MainLayer.ts';
@@ -56,7 +57,7 @@ export class GameScene extends Component {
     if (!this.mainLayer?.valid) return;
     if (error || !prefab) {
       log(`GameScene: ${error?.message}`);
-      return dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+      return leaveUnloadedRoom();
     }
     this._gameLayer = instantiate(prefab);
     this.mainLayer.add(this._gameLayer, 1);

@@ -19,6 +19,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { log } from '#platform';
+import { leaveUnloadedRoom } from './Common/roomChange.ts';
 import { hearWhileAlive } from './Common/whileAlive.ts';
 import { GameConfig } from './Config/GameConfig.ts';
 import { AppEvent } from './Core/AppEvent.ts';
@@ -169,6 +170,6 @@ export class LoadingScene extends Component {
   }
   private giveUp(error: Error): void {
     log(`LoadingScene::giveUp >>> ${error.message}`);
-    if (isValid(this)) dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+    if (isValid(this)) leaveUnloadedRoom();
   }
 }

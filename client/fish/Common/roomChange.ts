@@ -1,6 +1,9 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { tellNotFetched } from '#main/Util/notFetched';
+import { code } from '#platform';
 import { AppEvent } from '../Core/AppEvent.ts';
+import { PREFAB } from '../Core/AppRes.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { ProtocolDef } from '../Net/Socket/ProtocolDef.ts';
 import { TcpManager } from '../Net/Socket/TcpManager.ts';
@@ -39,6 +42,12 @@ export function giveUpOtherRoom(): void {
  * with it.
  */
 let refusal = (): void => {};
+
+/** Called when a room can't be loaded. If a script is missing, every further attempt fails, too, so the player has to know. */
+export function leaveUnloadedRoom(): void {
+  if (code.isSpoiled()) refusal = () => tellNotFetched(PREFAB.GAME);
+  dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+}
 
 /** Called in the hall, as soon as it can show messages. */
 export function tellRefusal(): void {

@@ -7,7 +7,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { code } from '#platform';
-import { stayInHall, tellRefusal } from '../Common/roomChange.ts';
+import { leaveUnloadedRoom, stayInHall, tellRefusal } from '../Common/roomChange.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { RobotModel } from '../Models/RobotModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
@@ -59,7 +59,7 @@ const entered: Record<SceneName, () => void> = {
 function failed(name: SceneName): void {
   dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
   if (name === 'loading' || name === 'game') {
-    changeScene('hall');
+    leaveUnloadedRoom();
     return;
   }
   dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, {

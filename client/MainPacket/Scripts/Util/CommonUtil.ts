@@ -98,7 +98,8 @@ export const CommonUtil = {
   loadFont(path: string, done?: Loaded<BitmapFont | Font>): void {
     load(path, fonts.family(normalise(path)) ? 'font' : 'bitmapFont', done);
   },
-  loadJson: (path: string, done?: Loaded<any>): void => load(path, 'json', done),
+  loadJson: (path: string, done?: Loaded<any>, failed?: () => void): void =>
+    load(path, 'json', done, error => error && failed?.()),
   loadParticle: (path: string, done?: Loaded<ParticleData>): void => load(path, 'particles', done),
 
   /** Loads a player's picture, and passes it to a sprite or a callback. */

@@ -1,6 +1,8 @@
 import type { Node } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { tellNotFetched } from '#main/Util/notFetched';
+import { code } from '#platform';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { KKFISHINFO, KKFISHTIDEDETAILINFO } from '../../../Core/AppDef.ts';
 import { FISH_MUSIC_FISH_TIDE_COME } from '../../../Core/AppRes.ts';
@@ -24,6 +26,7 @@ export class FishField implements Member {
   readonly _dieList = new Set<number>();
   private _bHasShadow = true;
   private marksTasks = false;
+  private told = false;
 
   constructor(private field: GameLayer) {}
 
@@ -76,10 +79,18 @@ export class FishField implements Member {
     if (!this.mayHatch(record)) return;
     if (record.path <= LAST_LANE) return _createFish(this.field, record, LANES[record.path]);
     const here = this.sameScene();
-    CommonUtil.loadJson(this.getPathRes(record.path), (path: Path) => {
-      if (here()) _createFish(this.field, record, path);
-    });
+    const path = this.getPathRes(record.path);
+    const swim = (points: Path): void => {
+      if (here()) _createFish(this.field, record, points);
+    };
+    CommonUtil.loadJson(path, swim, () => here() && this.tellMissing(path));
   };
+  /** Without the script that contains the swim paths, hardly any fish appear until the game is restarted. */
+  private tellMissing(path: string): void {
+    if (this.told || !code.isSpoiled()) return;
+    this.told = true;
+    tellNotFetched(path);
+  }
 
   createToolsFish = (record: KKFISHINFO, path: Path): void => {
     if (path.length) _createFish(this.field, record, path);
