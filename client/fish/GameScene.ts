@@ -17,6 +17,8 @@ import type { Backdrop } from './View/Game/Backdrop.ts';
 
 /** The server has to send the player's state at the table within this time, in tenths of a second. */
 const PATIENCE = 20;
+/** While files are loading, only this fraction of the time counts. */
+const BUSY = 0.2;
 /** Maximum time for which a mini-game covers the play field, in milliseconds. */
 const COVERED = 43_000;
 
@@ -73,7 +75,8 @@ export class GameScene extends Component {
   delayCheckJoinTable(): void {
     // wait for the reconnection: afterwards the table continues, or the player returns to the hall
     if (TcpManager.getInstance().isSought) return;
-    this._delayTime++;
+    // on a slow connection, the response has to wait for the files that are still being downloaded
+    this._delayTime += resources.busy ? BUSY : 1;
     if (this._delayTime < PATIENCE && GameModel.myBoardInfo.player_id === -1) return;
     this._joining = false;
     this.unschedule(this.delayCheckJoinTable);

@@ -37,14 +37,18 @@ function seatsAsked({ room }: Room, act: () => void): [string, ...any[]][] {
 
 describe('entering the room', () => {
   it.each([
-    ['in time', 1850, []],
-    ['too late', 2000, ['hall']],
-  ])('leads back to the hall only if the player’s state arrives too late: %s', (_, ms, left) => {
+    ['in time', 1850, false, []],
+    ['too late', 2000, false, ['hall']],
+    ['late, but files are still loading', 9000, true, []],
+    ['too late even for that', 10_500, true, ['hall']],
+  ])('leads back to the hall only if the player’s state arrives too late: %s', (_, ms, busy, left) => {
     const { hear } = openRoom();
+    const loads = vi.spyOn(resources, 'busy', 'get').mockReturnValue(busy);
     const scenes = hear(BaseEvent.EVT_SCENE_CHANGE);
     advance(ms - 100);
     board([]);
     advance(1000);
+    loads.mockRestore();
     expect(scenes).toEqual(left);
   });
 
