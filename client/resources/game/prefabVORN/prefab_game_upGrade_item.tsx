@@ -13,7 +13,7 @@ const BUTTON = { width: 104, height: 44, size: 23 };
 
 const shine = (node: Node) => node.run(forever(sequence(fadeTo(0.7, 90), fadeTo(0.7, 230))));
 const Count = (props: { scale: number; ref: (digits: Digits) => void }) => (
-  <Digits atlas="game/numVORN/cannon_leave" pattern="cannon_leave_{0}" spacing={3} {...props} />
+  <Digits atlas="game/numVORN/cannon_leave" pattern="cannon_leave_{0}" spacing={3} grouped {...props} />
 );
 
 export default () => {

@@ -10,7 +10,7 @@ export default () => {
       <Sprite frame="kit/frame_rare" x={-54} scale={0.68} />
       <Icon name="icon" x={-54} size={52} ref={s => (item.propIcon = s)} />
       <Caption name="name" {...text} y={16} ref={l => (item.propName = l)} />
-      <Caption name="num" {...text} y={-16} size={23} fill={0xffe27a} ref={l => (item.propNum = l)} />
+      <Caption grouped name="num" {...text} y={-16} size={23} fill={0xffe27a} ref={l => (item.propNum = l)} />
     </node>
   );
 };

@@ -10,7 +10,7 @@ function Award() {
   return (
     <node width={164} height={60} components={[item]}>
       <Icon x={-50} size={52} ref={s => (item.icon = s)} />
-      <Heading x={-18} size={23} align="left" ref={l => (item.count = l)} />
+      <Heading grouped x={-18} size={23} align="left" ref={l => (item.count = l)} />
     </node>
   );
 }

@@ -28,7 +28,7 @@ export const BillLine = ({
   return (
     <Sprite frame={sum ? 'kit/row_on' : 'kit/row'} width={WIDTH} height={sum ? 60 : 52}>
       <Text text={text} size={sum ? 26 : 23} x={26 - WIDTH / 2} y={2} align="left" ref={caption} />
-      <Heading x={WIDTH / 2 - (icon ? 66 : 26)} y={2} align="right" fill={sum ? 0xe0301e : 0x1270d4} ref={figure} />
+      <Heading grouped x={WIDTH / 2 - (icon ? 66 : 26)} y={2} align="right" fill={sum ? 0xe0301e : 0x1270d4} ref={figure} />
       {icon && <Icon frame={icon} size={34} x={WIDTH / 2 - 42} y={2} />}
     </Sprite>
   );

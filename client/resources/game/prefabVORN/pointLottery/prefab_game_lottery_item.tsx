@@ -26,7 +26,13 @@ export default () => {
           >
             <Layout countScale gap={6} y={22}>
               <Icon frame="common/propVORN/prop_g_vorn" size={36} />
-              <Digits atlas="game/numVORN/cannon_leave" pattern="cannon_leave_{0}" spacing={-1} ref={d => (drawer.numNode = d)} />
+              <Digits
+                atlas="game/numVORN/cannon_leave"
+                pattern="cannon_leave_{0}"
+                spacing={-1}
+                grouped
+                ref={d => (drawer.numNode = d)}
+              />
             </Layout>
             <Light text="黄金鱼" x={-90} y={-22} ref={l => (drawer.title = l.node)} />
             <Progress tone="yellow" x={38} y={-22} width={170} ref={p => (drawer.processSchedule = p)}>
