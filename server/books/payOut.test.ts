@@ -25,8 +25,8 @@ function seated(room: Room, shots: number) {
   return { player, pass, luck, stay: new Stay(player, room.id, room.multiples[0], shots) };
 }
 
-/** The fraction of about 60,000 bets that is paid back. */
-function payOut(room: Room): number {
+/** What about 60,000 bets pay back, and which fraction of them that is. */
+function payOut(room: Room) {
   const { player, pass, luck, stay } = seated(room, 4 * SHOTS);
   play([stay], 65, pass);
   stay.leave();
@@ -40,12 +40,15 @@ function payOut(room: Room): number {
   const { start, test, level, skill, 'room task': tasks, 'timed task': races, spent, ...table } = books(player.game.world);
   const back = sumOf(...Object.values(table), { c: races.c });
   const collected = COLLECTIBLES.reduce((sum, key) => sum + (back[key] ?? 0), 0);
-  expect(Object.keys(back)).toEqual(expect.arrayContaining(['ec', 'ws', 'g', 'o', 'hd', 'nym', ...(FINDS[room.id] ?? [])]));
-  return (worthOf(valued(back)) + collected * COLLECTIBLE - luck()) / -worthOf(spent);
+  expect(Object.keys(back)).toEqual(expect.arrayContaining(['ec', 'ws', 'g', 'hd', 'nym', ...(FINDS[room.id] ?? [])]));
+  return { back, ratio: (worthOf(valued(back)) + collected * COLLECTIBLE - luck()) / -worthOf(spent) };
 }
 
 test('with all features, every room pays back the intended ratio in chips and props', () => {
-  const ratios = ROOMS.map(payOut);
+  const results = ROOMS.map(payOut);
+  // shells are too rare to be expected in each room
+  expect(sumOf(...results.map(({ back }) => back)).o).toBeGreaterThan(0);
+  const ratios = results.map(({ ratio }) => ratio);
   // the result of one room varies by about 0.01
   for (const [i, ratio] of ratios.entries()) expect(Math.abs(ratio - RATIO), ROOMS[i].name).toBeLessThan(0.03);
   expect(Math.abs(ratios.reduce((sum, ratio) => sum + ratio) / ratios.length - RATIO)).toBeLessThan(0.015);
