@@ -153,6 +153,9 @@ test('all players see the sign of a player without money, also after a reconnect
 });
 
 test('a player who leaves frees the seat', async () => {
+  // Ben's shots may have caught a fish that starts a mini-game, which covers the exit
+  ben.dev('games-end');
+  ben.pass(5000);
   await ben.leave();
   expect(anna.panel(ben.id)).toBeUndefined();
   expect(anna.find('wait_2')!.active).toBe(true);
