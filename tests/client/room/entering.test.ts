@@ -24,3 +24,14 @@ test.each([
   await player.until(() => player.texts().includes('重新启动'), 40);
   expect(scene.name).toBe(place);
 });
+
+test('a turret and a drawer that failed to load come as soon as they can be loaded', async () => {
+  const player = await startPlayer();
+  const parts = ['prefab_cannon_1', 'prefab_game_warhead_item'];
+  resources.load = (path, kind, done) => load(parts.some(part => path.endsWith(part)) ? 'nowhere' : path, kind, done);
+  for (let i = 0; i < 20; i++) expectFault(/nowhere/);
+  await player.enter(1100);
+  expect(parts.map(part => player.find(part))).toEqual([null, null]);
+  resources.load = load;
+  await player.until(() => parts.every(part => player.find(part)), 4);
+});

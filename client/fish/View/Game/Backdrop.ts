@@ -7,7 +7,6 @@ import {
   instantiate,
   moveTo,
   type Node,
-  type Prefab,
   parallel,
   resources,
   scaleTo,
@@ -18,9 +17,9 @@ import {
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { log } from '#platform';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { PREFAB } from '../../Core/AppRes.ts';
+import { loadNeeded } from './Room/needed.ts';
 import type { WorldBossBgAction } from './WorldBoss/WorldBossBgAction.ts';
 
 /** The map of the sea god's temple, and the map of the sea above the temple. */
@@ -36,8 +35,6 @@ const AHEAD = 80;
 
 /** Maximum time for loading the background, in seconds. After that, the room is shown without it. */
 const PATIENCE = 4;
-/** Seconds after which a background that failed to load is requested again. */
-const PAUSE = 3;
 
 const PICTURES = ['harbour', 'wreck', 'ruins', 'abyss'].flatMap(sea =>
   ['far', 'middle', 'near', 'plant'].map(layer => `sea/${sea}/${layer}`),
@@ -115,16 +112,12 @@ export class Backdrop extends Component {
   }
 
   private load(map: number, done: (sea: Node) => void): void {
-    const mine = this.loads.next();
-    resources.load<Prefab>(`game/bgVORN/sea${map}`, 'prefab', (error, prefab) => {
-      if (error) log(`resources: ${error.message}`);
-      if (!prefab) this.tryAgain(mine, () => this.load(map, done));
-      else if (mine.current && this.node.valid) done(instantiate(prefab));
-    });
+    loadNeeded(`game/bgVORN/sea${map}`, this.stays(), prefab => done(instantiate(prefab)));
   }
-  /** Repeats `load` after a while, unless the table has changed to another background. */
-  private tryAgain(mine: { current: boolean }, load: () => void): void {
-    if (this.node.valid) this.scheduleOnce(() => mine.current && load(), PAUSE);
+  /** Returns a function that tells whether the table still has the same background. */
+  private stays(): () => boolean {
+    const mine = this.loads.next();
+    return () => mine.current && this.node.valid;
   }
   private put(sea: Node): void {
     this.bgSprite.destroyChildren();
@@ -168,9 +161,7 @@ export class Backdrop extends Component {
   }
 
   private switchBossScene(animate = true): void {
-    const mine = this.loads.next();
-    const show = (prefab: Prefab): void => {
-      if (!mine.current || !this.node.valid) return;
+    loadNeeded(PREFAB.WORLD_BOSS_SCENE, this.stays(), prefab => {
       this.closeBossScene(false);
       const temple = instantiate(prefab);
       this.otherBg.add(temple);
@@ -184,9 +175,7 @@ export class Backdrop extends Component {
       );
       temple.opacity = 0;
       temple.run(sequence(wait(2), fadeIn(1), call(begin)));
-    };
-    const failed = (): void => this.tryAgain(mine, () => this.switchBossScene(animate));
-    CommonUtil.loadPrefab(PREFAB.WORLD_BOSS_SCENE, show, false, failed);
+    });
   }
   /** Removes the temple. With `animate`, the view moves up to the sea above it. */
   private closeBossScene(animate = true): void {

@@ -16,7 +16,6 @@ import {
 } from '#engine';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { openShop } from '../../Common/entrances.ts';
@@ -43,6 +42,7 @@ import type { GameLotteryItem } from './FunctionItem/GameLotteryItem.ts';
 import type { GameUpgradeItem } from './FunctionItem/GameUpgradeItem.ts';
 import type { GameWarheadItem } from './FunctionItem/GameWarheadItem.ts';
 import { viewOf } from './Room/layers.ts';
+import { loadNeeded } from './Room/needed.ts';
 import { centred, Spot, times } from './Spot.ts';
 
 const UPGRADE = 'upGrade';
@@ -127,9 +127,9 @@ export class NavigateLayer extends Component {
     this.displayFunctionBtnPos();
     const visit = this.visits.next();
     for (const [name, path] of DRAWERS) {
-      if (name === UPGRADE && !this._bShowUpgradeBtn) continue;
-      CommonUtil.loadPrefab(path, prefab => {
-        if (!isValid(this) || !visit.current || (name === UPGRADE && !this._bShowUpgradeBtn)) return;
+      const wanted = (): boolean => isValid(this) && visit.current && (name !== UPGRADE || this._bShowUpgradeBtn);
+      if (!wanted()) continue;
+      loadNeeded(path, wanted, prefab => {
         const node = instantiate(prefab);
         node.scale *= WindowUtil.SCALE_FIT;
         this.node.add(node);

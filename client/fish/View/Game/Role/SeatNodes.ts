@@ -1,7 +1,7 @@
 import { type Component, instantiate, isValid, type Node } from '#engine';
-import { CommonUtil } from '#main/Util/CommonUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import { loadNeeded } from '../Room/needed.ts';
 
 /**
  * Contains at most one node for each position on the screen. A node that loads late is dropped if the position has been filled or
@@ -25,9 +25,13 @@ export class SeatNodes {
     const place = GameConfig.getTopoSeat(seat);
     const player = GameModel.getUserIdByRealSeat(seat);
     const round = this.rounds[place];
-    CommonUtil.loadPrefab(path, prefab => {
-      if (!isValid(this.owner) || this.nodes[place] || round !== this.rounds[place]) return;
-      if (place !== GameConfig.getTopoSeat(seat) || (player && player !== GameModel.getUserIdByRealSeat(seat))) return;
+    const wanted = (): boolean =>
+      isValid(this.owner) &&
+      !this.nodes[place] &&
+      round === this.rounds[place] &&
+      place === GameConfig.getTopoSeat(seat) &&
+      (!player || player === GameModel.getUserIdByRealSeat(seat));
+    loadNeeded(path, wanted, prefab => {
       const node = instantiate(prefab);
       this.nodes[place] = node;
       arrived(node);
