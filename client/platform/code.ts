@@ -17,7 +17,7 @@ async function inTime<T>(load: () => Promise<T>): Promise<T> {
       unanswered.add(load);
       fail(new Error('no response'));
     };
-    stop = watchSilence(giveUp, unanswered.has(load) ? 1 : undefined);
+    ({ stop } = watchSilence(giveUp, unanswered.has(load) ? 1 : undefined));
   });
   try {
     const loaded = await Promise.race([load(), lost]);

@@ -58,14 +58,25 @@ test('a download that stalls fails after 15 s, and the next request gets the fil
 test('on a slow connection a request may wait for other downloads', async () => {
   const waiting = follow(download('late'));
   download('large').catch(() => {});
-  for (let i = 0; i < 5; i++) {
-    await pass(10);
+  for (let i = 0; i < 25; i++) {
+    await pass(2);
     files['large'].send('part');
   }
   expect(waiting.now).toBe('waits');
   files['late'].end();
   await turn();
   expect(waiting.now).toBe('there');
+});
+
+test('small files that arrive now and then do not keep a dead request waiting', async () => {
+  const dead = follow(download('dead'));
+  for (let i = 0; i < 6; i++) {
+    download(`small${i}`).catch(() => {});
+    await pass(5);
+    files[`small${i}`].send('all');
+    files[`small${i}`].end();
+  }
+  expect(dead.now).toBe('no data for 15 s');
 });
 
 test('a script without a response fails, and a retry reloads the page', async () => {
