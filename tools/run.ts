@@ -1,4 +1,11 @@
-import { spawn } from 'node:child_process';
+import { type ChildProcess, spawn } from 'node:child_process';
+import { join } from 'node:path';
+
+const running = new Set<ChildProcess>();
+// steps that still run beside a failed one are of no use any more
+process.on('exit', () => {
+  for (const child of running) child.kill();
+});
 
 /** Runs one step of a command. If it fails, the command ends with a line that names the step. */
 export async function step<T>(name: string, work: () => Promise<T>): Promise<T> {
@@ -10,14 +17,19 @@ export async function step<T>(name: string, work: () => Promise<T>): Promise<T> 
   }
 }
 
-/** Runs a command-line tool as a step. */
+/** Runs a command-line tool as a step. Several can run at the same time. */
 export const npx = (tool: string, ...args: string[]): Promise<void> =>
   step(
     [tool, ...args].join(' '),
     () =>
       new Promise((done, failed) => {
-        const child = spawn('npx', ['--no-install', tool, ...args], { stdio: 'inherit' });
+        const child = spawn(join('node_modules/.bin', tool), args, { stdio: 'inherit' });
+        running.add(child);
         child.on('error', failed);
-        child.on('exit', (code, signal) => (code === 0 ? done() : failed(new Error(`ended with ${code ?? signal}`))));
+        child.on('exit', (code, signal) => {
+          running.delete(child);
+          if (code === 0) done();
+          else failed(new Error(`ended with ${code ?? signal}`));
+        });
       }),
   );

@@ -62,6 +62,15 @@ export interface Player {
   strangers: string[];
 }
 
+/**
+ * Runs in the page and makes it draw about 12 times a second, because software draws each frame. The game runs at its
+ * usual speed, since one frame can catch up on up to 0.11 s.
+ */
+function slowDisplay(): void {
+  window.requestAnimationFrame = draw => window.setTimeout(() => draw(performance.now()), 75);
+  window.cancelAnimationFrame = window.clearTimeout;
+}
+
 /** Opens the game on a new phone without stored data. */
 export async function newPlayer(
   table: Table,
@@ -69,6 +78,7 @@ export async function newPlayer(
   more: BrowserContextOptions = {},
 ): Promise<Player> {
   const context = await table.browser.newContext({ viewport: size, ...more });
+  await context.addInitScript(slowDisplay);
   const page = await context.newPage();
   const player: Player = { page, context, faults: [], missed: [], strangers: [] };
   // errors of the browser itself have an empty stack
