@@ -89,7 +89,11 @@ beforeAll(async () => {
               response.end(readFileSync('node_modules/@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf'));
             } else if (/^\/\w+\.png$/.test(path)) {
               asked.push(path);
-              if (path === '/late.png') await late;
+              if (path === '/late.png') {
+                await late;
+                // the first request fails
+                if (asked.filter(one => one === path).length === 1) return response.writeHead(503).end();
+              }
               response.setHeader('Content-Type', 'image/png').end(redAndBlue());
             } else next();
           });
@@ -157,12 +161,12 @@ const drawn = async (): Promise<string[]> => {
 };
 const all = places.map(p => p.name);
 
-test('every widget shows its picture as soon as the page has loaded', async () => {
+test('every widget shows its picture as soon as the page has loaded, even if the first request fails', async () => {
   await run(`root(); ${places.map(({ name, x }) => `{ const x = ${x}; ${DRAWERS[name]} }`).join('\n')}`);
   await settle(20);
   expect(await drawn()).toEqual([]);
   letLateCome();
-  await settle(40);
+  await settle(300);
   expect(await drawn()).toEqual(all);
 });
 

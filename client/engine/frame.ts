@@ -4,8 +4,12 @@ import { log } from '#platform/log';
 import type { Component } from './component.ts';
 import { memory, pixi } from './gfx.ts';
 import { loop } from './loop.ts';
+import { timers } from './scheduler.ts';
 
 type Told = (error: Error | null) => void;
+
+/** Milliseconds until a page that failed is requested again for the widgets that show it. */
+const PAUSE = 5000;
 
 /** Pages in the GPU's memory, or being loaded into it. */
 export const present = new Set<Page>();
@@ -22,6 +26,10 @@ export class Page {
   private file: Promise<Blob> | null = null;
   /** Callbacks by widget, so that a widget that asks several times is called once. */
   private waiting = new Map<object, Told>();
+  /** Widgets that show the page, with the functions that draw them. */
+  private undrawn = new Map<Component, () => void>();
+  /** True between a failure and the next request for these widgets. */
+  private pauses = false;
 
   constructor(
     readonly address: string,
@@ -48,6 +56,27 @@ export class Page {
         this.finish('failed', error);
       },
     );
+  }
+  /** Draws a widget as soon as the page has loaded. After a failure, the page is requested again as long as the widget exists. */
+  drawLater(widget: Component, draw: () => void): void {
+    this.undrawn.set(widget, draw);
+    if (this.state === 'failed') this.tryLater();
+    else this.load(this.drawAll);
+  }
+  private drawAll = (error: Error | null): void => {
+    if (error) return this.tryLater();
+    const widgets = this.undrawn;
+    this.undrawn = new Map();
+    for (const [widget, draw] of widgets) if (widget.node.valid) draw();
+  };
+  private tryLater(): void {
+    if (this.pauses) return;
+    this.pauses = true;
+    timers.after(PAUSE, () => {
+      this.pauses = false;
+      for (const widget of this.undrawn.keys()) if (!widget.node.valid) this.undrawn.delete(widget);
+      if (this.undrawn.size) this.load(this.drawAll);
+    });
   }
   /** Only downloads the file, which needs little memory. The picture is then available quickly. */
   fetch(): Promise<Blob> {
@@ -136,10 +165,7 @@ export class Frame {
 
 /** Redraws a widget when its missing pictures have loaded. */
 export function drawWhenThere(widget: Component, frames: Iterable<Frame | null>, draw: () => void): void {
-  // a page that failed stays missing until something loads it again
-  for (const frame of frames)
-    if (frame && !frame.texture && frame.page.state !== 'failed')
-      frame.page.load(error => !error && widget.node.valid && draw(), widget);
+  for (const frame of frames) if (frame && !frame.texture) frame.page.drawLater(widget, draw);
 }
 
 /** Pictures by name, with or without ".png". */

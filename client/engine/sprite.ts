@@ -186,6 +186,7 @@ export class Sprite extends Component {
       if (!this.node.valid) return;
       if (!error) this.draw();
       else if (this.picture === frame && this.drawn) this.frame = this.drawn;
+      else frame.page.drawLater(this, () => this.draw());
     });
   }
 }

@@ -1,4 +1,14 @@
-import { Component, contains, instantiate, isValid, type Label, type Node, type Sprite, type TouchEvent } from '#engine';
+import {
+  Component,
+  contains,
+  instantiate,
+  isValid,
+  type Label,
+  type Node,
+  resources,
+  type Sprite,
+  type TouchEvent,
+} from '#engine';
 import { Avatar } from '#main/Common/Avatar';
 import type { KKUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -80,10 +90,8 @@ export class RoleInfo extends Component {
     this.mulNode.add(digits.node);
   }
   updatePow(power: number): void {
-    CommonUtil.loadSpriteAtlas(ATLAS, atlas => {
-      const frame = atlas.get(`fish_role_pow_${power}_vorn`);
-      if (isValid(this.spPow) && frame) this.spPow!.frame = frame;
-    });
+    const frame = resources.atlas(ATLAS)?.get(`fish_role_pow_${power}_vorn`);
+    if (this.spPow && frame) this.spPow.frame = frame;
   }
 
   onClickTurret(_event: TouchEvent, place: string): void {

@@ -1,7 +1,6 @@
-import { type Button, Component, isValid, type Label, type Node, now, type ProgressBar, type Sprite } from '#engine';
+import { type Button, Component, type Label, type Node, now, type ProgressBar, resources, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { CommonUtil } from '#main/Util/CommonUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { type KKSKILLCFG, SKILL_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -55,11 +54,9 @@ export abstract class SkillFace extends Component {
     const { config } = this;
     if (!config) return;
     if (this.nameLabel) this.nameLabel.text = config.name;
-    CommonUtil.loadSpriteAtlas(ATLAS, atlas => {
-      if (!isValid(this)) return;
-      this.skillImg.frame = atlas.get(config.res) ?? null;
-      this.costNum.frame = atlas.get(`role_money${config.costNum}`) ?? null;
-    });
+    const atlas = resources.atlas(ATLAS);
+    this.skillImg.frame = atlas?.get(config.res) ?? null;
+    this.costNum.frame = atlas?.get(`role_money${config.costNum}`) ?? null;
     this.cutDown.node.active = false;
     this.selectShowCostNum();
     this.setBtnEnable();
