@@ -89,6 +89,8 @@ test('a player without money at the table refuses the daily pack, buys beans and
   await goThrough('￥6元');
   await shown(ARRIVED);
   await gone(ARRIVED);
+  // a tap right after the message would not fire
+  advance(300);
   expect(player.money()).toEqual([63_000, 63_000, 63_000]);
   await firesAgain();
 });

@@ -96,7 +96,10 @@ export async function startPhone(ready?: Ready, latency?: number) {
     async leaveAll(): Promise<boolean> {
       for (let i = 0; i < 10 && dialogs().length; i++) {
         await me.wait(0.6);
-        if (i % 3 < 2) await me.back();
+        // the back key doesn't close this one
+        const shells = named('prefab_shell_draw');
+        if (shells) phone.press(named('close', shells)!);
+        else if (i % 3 < 2) await me.back();
         else me.press({ x: 640, y: 20 });
       }
       if (scene.name === 'game') await me.leave();
