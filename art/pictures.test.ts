@@ -16,7 +16,8 @@ const named = () => {
   for (const entry of readdirSync(client, { recursive: true, withFileTypes: true })) {
     if (!entry.isFile() || !/(?<!\.test)\.(tsx?|json)$/.test(entry.name)) continue;
     const text = readFileSync(join(entry.parentPath, entry.name), 'utf8');
-    for (const [, path] of text.matchAll(literal)) if (!/prefab|bgVORN|data|particle|woff/i.test(path)) found.set(path, entry.name);
+    for (const [, path] of text.matchAll(literal))
+      if (!/prefab|bgVORN|data|particle|woff/i.test(path)) found.set(path, entry.name);
   }
   return found;
 };
