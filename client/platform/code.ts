@@ -3,6 +3,9 @@ import { arrived, download, watchSilence } from './download.ts';
 import { surroundings } from './surroundings.ts';
 import { guard } from './turn.ts';
 
+/** An import that takes fewer ms found its script in memory: one script can contain hundreds of modules. No data has arrived. */
+const AT_ONCE = 20;
+
 let spoiled = false;
 /** Number of imports in progress. */
 let loading = 0;
@@ -20,8 +23,9 @@ async function inTime<T>(load: () => Promise<T>): Promise<T> {
     ({ stop } = watchSilence(giveUp, unanswered.has(load) ? 1 : undefined));
   });
   try {
+    const since = performance.now();
     const loaded = await Promise.race([load(), lost]);
-    arrived();
+    if (performance.now() - since > AT_ONCE) arrived();
     return loaded;
   } finally {
     stop();

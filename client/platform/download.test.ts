@@ -79,6 +79,15 @@ test('small files that arrive now and then do not keep a dead request waiting', 
   expect(dead.now).toBe('no data for 15 s');
 });
 
+test('imports of scripts that are already in memory do not keep a dead request waiting', async () => {
+  const dead = follow(download('dead'));
+  for (let i = 0; i < 20; i++) {
+    await code.import(async () => {});
+    await pass(1);
+  }
+  expect(dead.now).toBe('no data for 15 s');
+});
+
 test('a script without a response fails, and a retry reloads the page', async () => {
   const never = () => new Promise(() => {});
   const first = follow(code.import(never));
