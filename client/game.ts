@@ -17,5 +17,7 @@ export async function startGame(host: HTMLElement): Promise<void> {
   resources.add({ modules: (await import('./resources/index.ts')).modules });
   registerPackage('fish', () => import('./fish/index.ts'));
   await startScreen(host);
-  await new Promise<void>((done, failed) => scene.load('start', error => (error ? failed(error) : done())));
+  const openStart = () => new Promise<void>((done, failed) => scene.load('start', error => (error ? failed(error) : done())));
+  // one lost file should not end the start, and the second attempt only requests what is missing
+  await openStart().catch(openStart);
 }

@@ -67,8 +67,9 @@ export const fonts = {
       faces.set(path, { family: `"${[...names].join('", "')}", sans-serif`, others, state: 'away', failedUntil: 0 });
     }
   },
-  /** Loads the characters of the game's own texts. */
-  loadFirst: (table: FontTable): Promise<unknown> => Promise.all(Object.values(table.faces).map(({ first }) => load(first))),
+  /** Loads the characters of the game's own texts. The game can't start without them, so a lost file is requested again. */
+  loadFirst: (table: FontTable): Promise<unknown> =>
+    Promise.all(Object.values(table.faces).map(({ first }) => load(first).catch(() => load(first)))),
 
   /** The CSS font family of a path, or undefined if there is none. */
   family: (path: string): string | undefined => faces.get(path)?.family,
