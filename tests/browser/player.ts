@@ -63,12 +63,21 @@ export interface Player {
 }
 
 /**
- * Runs in the page and makes it draw about 12 times a second, because software draws each frame. The game runs at its
- * usual speed, since one frame can catch up on up to 0.11 s.
+ * Runs in the page before the game. Software draws the pictures here, which needs several processors, so the game draws only
+ * every third frame, about four times a second. It runs at its usual speed, since one frame can catch up on up to 0.11 s.
  */
 function slowDisplay(): void {
   window.requestAnimationFrame = draw => window.setTimeout(() => draw(performance.now()), 75);
   window.cancelAnimationFrame = window.clearTimeout;
+  let frame = 0;
+  const skipFrames = (app: { render(): void }): void => {
+    const draw = app.render.bind(app);
+    app.render = () => {
+      if (frame++ % 3 === 0) draw();
+    };
+  };
+  // PixiJS calls this when it starts
+  Object.assign(globalThis, { __PIXI_APP_INIT__: skipFrames });
 }
 
 /** Opens the game on a new phone without stored data. */
