@@ -207,10 +207,11 @@ export function type(box: EditBox, text: string): void {
 }
 
 /** All visible texts in a subtree. */
-export function texts(node: Node = scene.root): string[] {
-  if (!node.active || !node.visible || node.opacity === 0) return [];
-  const own = node.components.filter(c => c instanceof BaseLabel).map(c => c.text);
-  return [...own.filter(t => t), ...node.children.flatMap(texts)];
+export function texts(node: Node = scene.root, found: string[] = []): string[] {
+  if (!node.active || !node.visible || node.opacity === 0) return found;
+  for (const c of node.components) if (c instanceof BaseLabel && c.text) found.push(c.text);
+  for (const child of node.children) texts(child, found);
+  return found;
 }
 
 /** The first node with this name in a subtree. */

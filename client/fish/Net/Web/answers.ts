@@ -54,4 +54,5 @@ const handlers = () => ({
 });
 export type Handlers = ReturnType<typeof handlers>;
 
-export const answers: () => Record<AnswerName, Handler> = handlers;
+let all: Handlers | undefined;
+export const answers = (): Record<AnswerName, Handler> => (all ??= handlers());
