@@ -16,7 +16,8 @@ type Draw = (s: number) => string;
 export type Fish = {
   size: number;
   halo?: boolean;
-  draw: Draw /** Another drawing, for the fish book and celebrations. */;
+  draw: Draw;
+  /** Another drawing, for the fish book and celebrations. */
   portrait?: Draw;
 };
 
