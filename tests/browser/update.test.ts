@@ -54,13 +54,16 @@ test('a damaged file does not break the old version, and the retry installs the 
 test('an interrupted download shows its progress, and the next start finishes it', async () => {
   const { page, context } = player;
   release('second');
-  await context.route('**/updates/code/engine.js', () => {});
+  let isInterrupted = true;
+  await context.route('**/updates/code/engine.js', route => (isInterrupted ? undefined : route.continue()));
   await page.reload();
   await shown(page, '(2/3个文件)');
-  await context.unrouteAll({ behavior: 'ignoreErrors' });
   expect(await page.evaluate('globalThis.ran')).toContain('first');
+  // without the route, the browser would continue this download, and the game would reload the page at the same time
+  isInterrupted = false;
   await page.reload();
   expect(await running()).toEqual(all('second'));
+  await context.unrouteAll();
 });
 
 test('if there is a new app in the store, the start continues after its download', async () => {
