@@ -12,8 +12,8 @@ const SHORT = 30;
 const BUTTON = { width: 104, height: 44, size: 23 };
 
 const shine = (node: Node) => node.run(forever(sequence(fadeTo(0.7, 90), fadeTo(0.7, 230))));
-const Count = (props: { scale: number; ref: (digits: Digits) => void }) => (
-  <Digits atlas="game/numVORN/cannon_leave" pattern="cannon_leave_{0}" spacing={3} grouped {...props} />
+const Count = (props: { scale: number; grouped?: boolean; ref: (digits: Digits) => void }) => (
+  <Digits atlas="game/numVORN/cannon_leave" pattern="cannon_leave_{0}" spacing={3} {...props} />
 );
 
 export default () => {
@@ -31,7 +31,7 @@ export default () => {
             <Layout countScale gap={2} anchorX={1} x={PANEL.width - 17} y={20}>
               <Light text="送" size={20} />
               <Icon frame="icon/bean" size={28} />
-              <Count scale={0.56} ref={d => (drawer.beanNum = d)} />
+              <Count scale={0.56} grouped ref={d => (drawer.beanNum = d)} />
             </Layout>
             <Progress name="processSchedule" x={113} y={-19} width={140} ref={p => (drawer.processSchedule = p)}>
               <Layout countScale x={10}>
