@@ -25,7 +25,7 @@ function count<K extends string>(owner: { [P in K]: number }, key: K, dt: number
 /** Runs once a second, in every scene. It detects a new day and decreases the countdowns that the server has sent. */
 class Ticker {
   private _curDayIndex = 1;
-  /** Seconds until the daily tasks are requested again. −1 means that no request is planned. */
+  /** Seconds until midnight on the server, when the daily tasks are requested again. −1 means that the time is unknown. */
   private _delayDailyTaskTime = -1;
   private _curDailyTaskTime = 0;
   /** The trial time of this login, and the time that was left at the last check for hints. */
@@ -70,6 +70,7 @@ class Ticker {
     if (this._curDailyTaskTime < this._delayDailyTaskTime) return;
     this.resetDailyTaskTime();
     askForDailyTasks({ silent: true });
+    dispatchEvent(AppEvent.NTF_SERVER_DAY_END);
   }
 
   private checkFishing(dt: number): void {

@@ -90,7 +90,7 @@ const actions: Routes = {
     onLinkBack();
   },
   NTF_REQUEST_FAILED: onRequestFailed,
-  NTF_ONE_DAY_END: onNewDay,
+  NTF_SERVER_DAY_END: onNewDay,
 
   EVT_LOGIN_COMPLETE() {
     forgetTrouble();

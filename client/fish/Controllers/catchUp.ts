@@ -17,7 +17,7 @@ const PAUSE = 1000;
  */
 const TRIES = 5;
 
-/** ms to wait after midnight, in case the clock of the phone is ahead of the server's clock. */
+/** ms to wait at midnight, because the countdown can end a few seconds early. Then it starts again for the rest of the day. */
 const DAY_SETTLED = 10_000;
 
 function renewModels(): void {
@@ -43,6 +43,7 @@ type Attempt = ReturnType<typeof attempts.next>;
 let tries = 0;
 /** True in the last attempt, which continues without the requests that fail. */
 let lacks = false;
+let dayTimer: number | null = null;
 
 /** Called when a response was lost or unreadable. The server may have executed the request. */
 export function onRequestFailed(answer: Heard): void {
@@ -57,9 +58,10 @@ export function onLinkBack(): void {
   catchUp(UNANSWERED.lost, 0);
 }
 
-/** Updates awards, offers and prizes. They change at midnight, but the server doesn't announce it. */
+/** Updates awards, offers and prizes. They change at midnight on the server, which doesn't announce it. */
 export function onNewDay(): void {
-  timers.after(DAY_SETTLED, () => {
+  timers.stop(dayTimer);
+  dayTimer = timers.after(DAY_SETTLED, () => {
     if (!isIn('start')) WebManager.together(renewModels, () => WebManager.together(renewViews, () => {}));
   });
 }

@@ -95,7 +95,7 @@ test('at midnight, red dots for the ranking’s prize and the next sign-in appea
   expect([mailRedRot!.active, signRedRot!.active]).toEqual([false, false]);
   player.dev('rank');
   player.dev('day');
-  dispatchEvent('NTF_ONE_DAY_END');
+  dispatchEvent('NTF_SERVER_DAY_END');
   await player.until(() => mailRedRot!.active && signRedRot!.active, 12);
 });
 

@@ -5,9 +5,10 @@ import { HallScene } from '#fish/HallScene';
 import { ActiveLabelBtn } from '#fish/View/Active/ActiveLabelBtn';
 import { GameCollarBeanItem } from '#fish/View/Game/FunctionItem/GameCollarBeanItem';
 import { GiftPackEveryDayCell } from '#fish/View/Hall/GiftPack/GiftPackEveryDayCell';
-import { dispatchEvent } from '#main/Event/EventWrapper';
 import { standingOf, visitsOf } from '#server/activities/visits';
+import { moveOn } from '#server/calendar';
 import { call } from '#server/caller';
+import { secondsToMidnight } from '#server/dates';
 import { claimMonthAward } from '#server/shop/monthCard';
 import { DAILY_PACKS } from '#server/shop/packs';
 import { spoil } from '../support/backstage.ts';
@@ -68,9 +69,11 @@ test.each<[string, string, (phone: Phone) => string[]]>([
   expect(dots(phone)).toContain(dot);
 });
 
-test('at midnight the month card has its dot again, and an open page shows the packs of the new day', async () => {
+test('at midnight on the server, the month card has its dot again, and an open page shows the packs of the new day', async () => {
   const [{ productid }] = DAILY_PACKS;
   const phone = await startPhone(({ game, record, dev, who }) => {
+    // it is noon on the phone
+    moveOn(game.world, (secondsToMidnight(game.world) - 15) * 1000);
     dev('month-card');
     claimMonthAward(game.world, record);
     call(game, 'POST', '/smallgame/gift/purchase', { ...who, giftid: ENUM_GIFT_ID.everyDay, productid });
@@ -80,8 +83,6 @@ test('at midnight the month card has its dot again, and an open page shows the p
   await me.wait(1);
   const state = () => [inHall().includes('monthCardRedRot'), me.all(GiftPackEveryDayCell)[0]!.buyBtn.active];
   expect(state()).toEqual([false, false]);
-  me.dev('day');
-  dispatchEvent('NTF_ONE_DAY_END');
-  await me.wait(12);
+  await me.wait(25);
   expect(state()).toEqual([true, true]);
 });

@@ -71,7 +71,10 @@ export const notices = {
   NTF_CLEAR_GAME_LAYER: none,
   NTF_GOTO_GAME: none,
   NTF_SERVER_LOCATION: none,
+  /** Midnight on the phone, whose clock may be wrong. */
   NTF_ONE_DAY_END: none,
+  /** Midnight on the server. */
+  NTF_SERVER_DAY_END: none,
   NTF_OPEN_ROBOT_SCHEDULE: none,
 
   // Firing, fish and touch
