@@ -12,7 +12,7 @@ export function prepare(): Promise<unknown> {
 
 /** Starts the game. The packages use the window size, the stores and the device while they load, so these must be ready. */
 export async function startGame(host: HTMLElement): Promise<void> {
-  fixWindow();
+  await fixWindow();
   resources.add({ root: './', pictures: pictures as never, sounds });
   resources.add({ modules: (await import('./resources/index.ts')).modules });
   registerPackage('fish', () => import('./fish/index.ts'));

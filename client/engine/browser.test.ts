@@ -13,7 +13,7 @@ const BOOT = `
   import { page } from '/client/engine/view.ts';
   import { app, install } from '/client/platform/index.ts';
   install({});
-  fixWindow();
+  await fixWindow();
   const picture = (name, x) => [name, [name + '-page', x, 0, 32, 32]];
   const names = ['red', 'late', 'spare'];
   engine.resources.add({ root: '/', pictures: {
@@ -348,6 +348,18 @@ test.each([
   },
   30_000,
 );
+
+test('a phone that is opened upright fills its screen as soon as it is turned, however often', async () => {
+  const upright = { width: 390, height: 664 };
+  const sideways = { width: 844, height: 342 };
+  const phone = await page.context().browser()!.newPage({ viewport: upright, hasTouch: true });
+  await phone.goto(server.resolvedUrls!.local[0], { waitUntil: 'networkidle' });
+  for (const size of [sideways, upright, sideways]) await phone.setViewportSize(size);
+  await phone.waitForFunction('"put" in window');
+  // the widest game has 22:9, which leaves 4 pixels on both sides
+  expect(await phone.evaluate('[e.view.width, Math.round(page.left), page.top]')).toEqual([1760, 4, 0]);
+  await phone.close();
+});
 
 test('text from an input method changes the box only when it is complete; a tap elsewhere keeps it', async () => {
   await page.setViewportSize({ width: 1280, height: 720 });

@@ -20,12 +20,14 @@ import { touch } from './touch.ts';
 import { tidy } from './upkeep.ts';
 import { HEIGHT, page, toPage, view } from './view.ts';
 
-/** Sets the width of the window. Call it before the packages load, because they use it. */
-export function fixWindow(): void {
-  const sides = [window.innerWidth, window.innerHeight];
-  // a phone that is held upright will be turned, because the game is played sideways
-  if (matchMedia('(orientation: portrait) and (pointer: coarse)').matches) sides.reverse();
-  view.fit(sides[0], sides[1]);
+/**
+ * Sets the width of the window. Call it before the packages load, because they use it. A phone that is held upright has to be
+ * turned first: the browser's bars are larger on one side then, so its size doesn't tell how much space the game will have.
+ */
+export async function fixWindow(): Promise<void> {
+  const upright = matchMedia('(orientation: portrait) and (pointer: coarse)');
+  while (upright.matches) await new Promise(turned => upright.addEventListener('change', turned, { once: true }));
+  view.fit(window.innerWidth, window.innerHeight);
 }
 
 const toUnits = (clientX: number, clientY: number): Point => ({
