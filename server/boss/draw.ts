@@ -45,15 +45,18 @@ export const drawRequests: Requests = {
     {},
     (): Answer<BossWheels> => ({ multi: MULTIPLES.map(([multiple]) => multiple), base: BASES.map(([award]) => award) }),
   ),
-  'POST /smallgame/world/boss/award/claim': request({}, (world, { user }): Answer<BossDraw> => {
-    const pot: BossDraw['pot'] = [spin(world, MULTIPLES), spin(world, BASES)];
-    const award = times(BASES[pot[1]]![0], MULTIPLES[pot[0]]![0]);
-    const final = trade(world, user, 'sea god', { wbw: 1 }, award);
-    if (!final) return refuse(1, `没有抽奖机会，对海神造成${TICKET / 10_000}万点伤害即可获得`);
-    unannounced(user).draw = { w: award, f: final };
-    countWin(world, user, award['b'] ?? 0);
-    return { pot, award, final };
-  }),
+  'POST /smallgame/world/boss/award/claim': {
+    ...request({}, (world, { user }): Answer<BossDraw> => {
+      const pot: BossDraw['pot'] = [spin(world, MULTIPLES), spin(world, BASES)];
+      const award = times(BASES[pot[1]]![0], MULTIPLES[pot[0]]![0]);
+      const final = trade(world, user, 'sea god', { wbw: 1 }, award);
+      if (!final) return refuse(1, `没有抽奖机会，对海神造成${TICKET / 10_000}万点伤害即可获得`);
+      unannounced(user).draw = { w: award, f: final };
+      countWin(world, user, award['b'] ?? 0);
+      return { pot, award, final };
+    }),
+    tells: true,
+  },
 };
 
 /** The client reports when its wheels have stopped. Then the other players see the win. */

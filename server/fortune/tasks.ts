@@ -7,6 +7,7 @@ import { secondsToMidnight } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { held } from '../room/rules.ts';
+import { showOthers } from '../room/tables.ts';
 import { weekly } from '../store/kept.ts';
 import type { MessageHandler } from '../world.ts';
 import { type Account, countToday, type User, type World } from '../world.ts';
@@ -120,6 +121,7 @@ function messages(world: World): Record<number, MessageHandler> {
       const answer = award ? { result_id: 0, detail: [{ type: 0, area: DAILY }], ...award } : { result_id: 1 };
       world.wire.reply(userId, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, answer);
       if (!award) return;
+      showOthers(world.rooms.world, userId);
       world.wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, {
         type: 0,
         tasks: taskList(world, player),

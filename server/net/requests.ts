@@ -1,5 +1,7 @@
 import type { Contract } from '#fish/Net/Web/contract';
+import { purse } from '../account/money.ts';
 import { matches } from '../account/secrets.ts';
+import { showOthers } from '../room/tables.ts';
 import type { Account, World } from '../world.ts';
 
 export interface Refusal {
@@ -21,6 +23,8 @@ export interface Request<T extends object = object> {
   keys: Record<string, Kind>;
   /** If true, the request needs no session. Used for logins and registration. */
   open: boolean;
+  /** If true, the feature shows the others at the table itself what the player has won. */
+  tells?: boolean;
   run(world: World, player: Account | undefined, values: never): T | Refusal;
 }
 
@@ -60,8 +64,14 @@ function runRule(world: World, row: Request, keys: Map<string, string>): object 
     if (kind !== 'text' && !NUMBERS[kind].test(text)) return BAD_INPUT;
     values[key] = kind === 'text' ? text : text ? Number(text) : undefined;
   }
-  return { code: 0, ...row.run(world, player, values as never) };
+  const money = moneyOf(player);
+  const answer = { code: 0, ...row.run(world, player, values as never) };
+  if (player && !row.tells && moneyOf(player) !== money) showOthers(world.rooms.world, player.user.id);
+  return answer;
 }
+
+/** The amounts that the others at a table see. */
+const moneyOf = (player?: Account): string => (player ? `${purse(player.user)} ${player.user.conch}` : '');
 
 /** The player of a session. */
 export function checkSession(world: World, userId: unknown, session: unknown): Account | undefined {

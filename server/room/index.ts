@@ -26,6 +26,7 @@ import {
   leave,
   MAINTENANCE,
   place,
+  showOthers,
   showTable,
   showUser,
   startMessage,
@@ -200,7 +201,10 @@ function field(world: Tables): Record<number, MessageHandler> {
     [Id.MSGID_FISH_GAME_SKILL_CALL]: own(at => call(world, at.seat.userId)),
     [Id.MSGID_FISH_GAME_SKILL_EMOJI]: own((at, { t, e }) => emoji(world, at.seat.userId, t, e)),
     [Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE]: own(at => showTask(world, at)),
-    [Id.MSGID_SMALL_GAME_QX_TASK_AWARD]: own((at, { ids: wanted }) => claimTask(world, at, wanted)),
+    [Id.MSGID_SMALL_GAME_QX_TASK_AWARD]: own((at, { ids: wanted }) => {
+      claimTask(world, at, wanted);
+      showOthers(world, at.seat.userId);
+    }),
     [Id.MSGID_FISH_GAME_LOCK_FISH]: driven(({ table, seat }, { i, ty }) => {
       // Barrels without a target are null.
       const targets = Array.isArray(i) ? i.slice(0, 4).map(one => (Number.isSafeInteger(one) ? one : null)) : [];

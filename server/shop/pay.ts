@@ -8,6 +8,7 @@ import { newSecret } from '../account/secrets.ts';
 import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
+import { showOthers } from '../room/tables.ts';
 import { personal } from '../store/kept.ts';
 import type { Account, User, World } from '../world.ts';
 
@@ -92,6 +93,7 @@ export function payOrder(world: World, id: string): boolean {
     give(world, user, 'purchase', { b: product.bean + bonus + (isFirst ? 2 * product.bean : product.extra!) });
   }
   if (product.coin) give(world, user, 'purchase', { d: product.coin });
+  showOthers(world.rooms.world, user.id);
   world.happen('purchase', { user, product: paid.product, yuan: product.price });
   world.wire.push(user.id, ProtocolDef.MSGID_KAPRO_GAME_QX_PAY_UPDATE, { type: 1 });
   return true;

@@ -14,7 +14,6 @@ import { perk } from '../account/nobleLevels.ts';
 import type { Feature } from '../feature.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { type Answer, type Refusal, type Requests, refuse, request } from '../net/requests.ts';
-import { showOthers } from '../room/tables.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import {
@@ -55,9 +54,7 @@ function sell(world: World, user: User, { price }: Product, goods: Amounts, coun
   if (count < 1 || count > MOST_AT_ONCE) return NO_AMOUNT;
   const cost = times(amountsOf(price), count);
   cashFor(world, user, cost);
-  if (!trade(world, user, 'shop', cost, times(goods, count))) return SHORT_OF[price[0]];
-  showOthers(world.rooms.world, user.id);
-  return undefined;
+  return trade(world, user, 'shop', cost, times(goods, count)) ? undefined : SHORT_OF[price[0]];
 }
 
 const paid = (user: User, { price: [currency] }: Product): Paid => ({
