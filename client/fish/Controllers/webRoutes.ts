@@ -11,6 +11,7 @@ export const webRoutes: { [E in EventName]?: Fitting<E> } = {
   // player's record and hall
   EVT_GET_USER_INFO: 'sendGetUserInfo',
   WEB_RENEW_PLAYER: 'renewPlayer',
+  WEB_RENEW_PROPS: 'renewProps',
   WEB_UPDATE_MONEY_TO_SERVER: 'sendUpdateMoneyToServer',
   WEB_GET_HALL_FUNS_SWITCH: 'sendGetFunsSwitch',
   WEB_URL_ICON_LIST_INFO: 'sendGetUrlListInfo',

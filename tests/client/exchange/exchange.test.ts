@@ -17,6 +17,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { scriptedFrames } from '#platform/scripted';
 import { surroundings } from '#platform/surroundings';
+import { sendMail } from '#server/account/mails';
 import { give } from '#server/account/money';
 import { call } from '#server/caller';
 import { addressOf } from '#server/exchange/address';
@@ -86,7 +87,7 @@ test('a refresh keeps the selected product', async () => {
   expect(me.has('ec')).toBe(420);
 });
 
-test.each<[paidWith: string, own: Record<string, number>, keys: string[], buy: () => void]>([
+const PURCHASES: [paidWith: string, own: Record<string, number>, keys: string[], buy: () => void][] = [
   ['tickets', { ec: 1000 }, ['ec', 'ac'], () => dispatchEvent('REQ_EXCHANGE_PRODUCT', HallModel.ExchangesInfo.exc_cfg[0])],
   [
     'warheads',
@@ -98,19 +99,39 @@ test.each<[paidWith: string, own: Record<string, number>, keys: string[], buy: (
         amount: 1,
       }),
   ],
-])('a purchase with %s is paid once, even if its response arrives after the data was reloaded', async (_, own, keys, buy) => {
-  me.own(own);
-  await open('道 具');
-  fail('exchangeobj/v1', 'slow', 3000);
-  buy();
-  spoil(me.game, '/smallgame/warhead/pool', 'lost');
-  dispatchEvent('WEB_GET_WARHEAD_POOL_INFO');
-  const paid = Object.keys(own)[0];
-  await me.until(() => me.has(paid) < own[paid]);
-  await me.wait(5);
-  const shown = (key: string) => (key === 'ec' ? AccountModel.myUserInfo.exchange_card : HallModel.getMyPropNum(key));
-  expect(keys.map(shown)).toEqual(keys.map(me.has));
-});
+];
+const shown = (key: string) => (key === 'ec' ? AccountModel.myUserInfo.exchange_card : HallModel.getMyPropNum(key));
+test.each(PURCHASES)(
+  'a purchase with %s is paid once, even if its response arrives after the data was reloaded',
+  async (_, own, keys, buy) => {
+    me.own(own);
+    await open('道 具');
+    fail('exchangeobj/v1', 'slow', 3000);
+    buy();
+    spoil(me.game, '/smallgame/warhead/pool', 'lost');
+    dispatchEvent('WEB_GET_WARHEAD_POOL_INFO');
+    const paid = Object.keys(own)[0];
+    await me.until(() => me.has(paid) < own[paid]);
+    await me.wait(5);
+    expect(keys.map(shown)).toEqual(keys.map(me.has));
+  },
+);
+test.each(PURCHASES)(
+  'a purchase with %s is paid, even if an older award arrives before its response',
+  async (_, own, keys, buy) => {
+    me.own(own);
+    await open('道 具');
+    const { world } = me.game;
+    const player = world.accounts.get(me.id)!;
+    sendMail(world, player, { title: '', content: '', award: { [keys[0]]: 3 } });
+    fail('mail/attach', 'slow', 1000);
+    dispatchEvent('WEB_GET_MAIL_AWARD', player.mails[0].id);
+    fail('exchangeobj/v1', 'slow', 2000);
+    buy();
+    await me.wait(5);
+    expect(keys.map(shown)).toEqual(keys.map(me.has));
+  },
+);
 
 test('a response for another tab is ignored', async () => {
   await open('道 具');

@@ -343,6 +343,8 @@ export const requests = {
   EVT_GET_USER_INFO: none,
   /** Updates the player's data without changing the scene. */
   WEB_RENEW_PLAYER: none,
+  /** Updates the player's props without a waiting layer. */
+  WEB_RENEW_PROPS: none,
   EVT_MODIFY_NICK: data<string>(),
   EVT_MODIFY_GENDER: data<number>(),
   EVT_MODIFY_FACE: data<string>(),

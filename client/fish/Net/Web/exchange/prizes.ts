@@ -65,7 +65,8 @@ export const prizeAnswers = {
     if (sent.product_type === ENUM_PRICE_TYPE.shell) writeMine({ conch: answer.final_item });
     if (sent.product_type === ENUM_PRICE_TYPE.bean) writeMine({ bean: answer.final_item });
     const { ec } = sent.holding({ ec: AccountModel.myUserInfo.exchange_card - (answer.consume_card ?? 0) });
-    if (ec !== undefined) setCards(ec);
+    if (ec === undefined) dispatchEvent(AppEvent.WEB_RENEW_PLAYER);
+    else setCards(ec);
     // show it above the next dialog, which may contain the number of a card
     const pos = { x: WindowUtil.DEVICE_W / 2, y: WindowUtil.DEVICE_H / 2 + 270 * WindowUtil.SCALE_FIT };
     prompt('兑换成功', { pos });

@@ -38,7 +38,9 @@ export const warheadAnswers = {
     if (!bought || !paid) return;
     setMine(bought.key, answer.final_item);
     const left = Math.max(0, HallModel.getMyPropNum(paid.key) - (answer.consume_item ?? 0));
-    setMine(paid.key, holding({ [paid.key]: left })[paid.key]);
+    const { [paid.key]: total } = holding({ [paid.key]: left });
+    setMine(paid.key, total);
+    if (total === undefined) dispatchEvent(AppEvent.WEB_RENEW_PROPS);
     dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t: bought.type, state: 1 });
   },
 

@@ -54,7 +54,7 @@ export const ParseWebMsgPack = {
     GameModel.awardTaskInfo = answer.award ?? null;
     const { props } = HallModel.recycleList;
     const entry = props.findLast(prop => prop.key === key);
-    if (entry) entry.num -= num;
+    if (entry) entry.num = answer.final?.[key]?.final ?? entry.num - num;
     const gone = !!entry && entry.num <= 0;
     if (gone) props.splice(props.indexOf(entry), 1);
     dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);

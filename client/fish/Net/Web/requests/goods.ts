@@ -6,7 +6,10 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { fields, giftPlace, renamed, value } from './keys.ts';
 
 const purchase = renamed({ productid: 'propId', amount: 'amount' });
-/** For responses that only contain a price. `holding` prevents that it is subtracted twice from a total. */
+/**
+ * For responses that only contain a price. `holding` prevents that it is subtracted from a total that has changed since the
+ * request, because that may already contain the price. Then the total has to be requested.
+ */
 const withHolding = <T extends object>(data: T) => ({ ...data, holding: HallModel.watchTotals() });
 
 /** Requests about buying, exchanging and forging. */
