@@ -96,7 +96,8 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }:
       phone.press(node);
       if (finger) me.touch.end(1, finger);
       if (twice) {
-        await visitor.watch(0.2);
+        // buttons ignore taps for half a second
+        await visitor.watch(0.8);
         const again = phone.reach(last);
         if (again && homeOf(again) === home) phone.press(again);
       }

@@ -21,6 +21,8 @@ const PAUSE = 1000;
 const HEARTBEAT = 3000;
 /** If the server is silent for this many milliseconds twice in a row, the connection is lost. */
 const SILENCE = 5000;
+/** Milliseconds after which a payment or claim can be sent again. By then, a lost connection has been noticed. */
+const GIVEN_UP = 3 * SILENCE;
 const LOGIN_ANSWER = ProtocolDef.MSGID_LOGIN | ProtocolDef.MSGID_ACK;
 /** Sent after a login on another device. Its body is ignored, so that a damaged one can't hide the message. */
 const THROWN_OUT = ProtocolDef.MSGID_REPEAT | ProtocolDef.MSGID_NTF;
@@ -31,8 +33,8 @@ export class Session implements SocketCallbacks {
   readonly handlers = new Map<number, Handler>();
 
   private readonly socket = new SocketProxy();
-  /** Requests that pay or claim something and have no response yet. The response can also be a message of type `MSGID_NTF`. */
-  private readonly unanswered = new Set<number>();
+  /** Requests that pay or claim something and have no response yet, with the time when they were sent. */
+  private readonly unanswered = new Map<string, number>();
   private isConnected = false;
   private accepted = false;
   /** True until a login has succeeded, and again after `giveUp`. */
@@ -74,9 +76,20 @@ export class Session implements SocketCallbacks {
     this.socket.send(frame);
   }
   request(id: ProtocolDef, body: object, acts = false): void {
-    if (acts) this.unanswered.add(id);
-    this.send(`${id | ProtocolDef.MSGID_REQ}${toJson(body)}`);
+    const frame = `${id | ProtocolDef.MSGID_REQ}${toJson(body)}`;
+    if (acts) {
+      // a second tap must not pay twice
+      if (now() - (this.unanswered.get(frame) ?? Number.NEGATIVE_INFINITY) < GIVEN_UP) return;
+      this.unanswered.set(frame, now());
+    }
+    this.send(frame);
     if (!this.isConnected) this.tellUnanswered();
+  }
+  /** The server handles requests in the order in which they were sent, so this is the response to the oldest one. */
+  private answered(id: number): void {
+    const request = id & ~(ProtocolDef.MSGID_ACK | ProtocolDef.MSGID_NTF);
+    const frame = [...this.unanswered.keys()].find(one => Number.parseInt(one, 10) === request);
+    if (frame) this.unanswered.delete(frame);
   }
   private tellUnanswered(): void {
     if (this.unanswered.size) prompt(UNANSWERED.lost.reason);
@@ -87,6 +100,7 @@ export class Session implements SocketCallbacks {
   close(): void {
     this.fate = 'kept';
     this.clear();
+    this.unanswered.clear();
     this.hangUp();
     this.socket.close();
   }
@@ -143,6 +157,7 @@ export class Session implements SocketCallbacks {
 
   private hangUp(): void {
     this.isConnected = false;
+    this.tellUnanswered();
     timers.stop(this.look);
     timers.stop(this.pause);
   }
@@ -171,10 +186,14 @@ export class Session implements SocketCallbacks {
     if (this.accepted || id === LOGIN_ANSWER) this.heard();
     // the connection had been considered lost, but it still works
     if (!this.isConnected) this.isUp();
-    if (id !== undefined) this.unanswered.delete(id & ~(ProtocolDef.MSGID_ACK | ProtocolDef.MSGID_NTF));
     const handler = id === undefined ? undefined : this.handlers.get(id);
-    if (handler) guard(`TcpManager >>> message ${id}`, () => handler(id === THROWN_OUT ? {} : readBody(json)));
-    else log(`TcpManager >>> no handler for message ${id}`);
+    if (id === undefined || !handler) return log(`TcpManager >>> no handler for message ${id}`);
+    guard(`TcpManager >>> message ${id}`, () => {
+      const body = id === THROWN_OUT ? {} : readBody(json);
+      // some requests are only answered by the message that all players at the table get
+      if (id & ProtocolDef.MSGID_ACK || body.u === AccountModel.myId) this.answered(id);
+      handler(body);
+    });
   }
 
   onClose(): void {
@@ -211,7 +230,6 @@ export class Session implements SocketCallbacks {
   private lost(): void {
     this.fate = 'sought';
     this.hangUp();
-    this.tellUnanswered();
     // don't show the reconnecting message again if it is already open, for example when the server refuses the login
     if (this.reconnectTime > 0) this.tryAgain();
     else dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);

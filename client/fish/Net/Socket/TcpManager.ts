@@ -28,7 +28,7 @@ for (const [name, { request, reply, push }] of Object.entries<Message>(messages)
     const loading = typeof request.loading === 'function' ? request.loading(data) : request.loading;
     if (loading !== undefined) dispatchEvent(BaseEvent.NTF_WAITING_SHOW, loading);
     if (request.log) log(request.log + toJson(body));
-    session.request(id, body, request.acts);
+    session.request(id, body, typeof request.acts === 'function' ? request.acts(data) : request.acts);
   };
   builders[request.name] = send;
   socketRoutes.set(request.event, send);

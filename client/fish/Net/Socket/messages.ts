@@ -253,7 +253,8 @@ export const messages = {
       'sendPirateShip',
       'REQ_PIRATE_SHIP',
       ({ a, f, t, id }) => (a === 2 ? { a, f, t, id } : { a, id: a ? id : undefined }),
-      { log: 'sendPirateShip' },
+      // the server doesn't answer reports of hits
+      { log: 'sendPirateShip', acts: ({ a }) => a !== 2 },
     ),
     reply: Game.onAckPirateShip,
     push: Game.onNtfPirateShip,

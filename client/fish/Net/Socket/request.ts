@@ -8,6 +8,11 @@ interface Extras<E extends EventName> {
   loading?: ENUM_LOADING_TYPE | ((data: Events[E]) => ENUM_LOADING_TYPE);
   /** Text in the log before the body. */
   log?: string;
+  /**
+   * The player pays or claims something with this request. It isn't repeated before the response, and the player is told if the
+   * connection is lost first.
+   */
+  acts?: boolean | ((data: Events[E]) => boolean);
 }
 
 /** A request to the game server: name of its method, event that triggers it, and function that creates its body. */
@@ -16,8 +21,6 @@ export interface Request<N extends string = string, E extends EventName = EventN
   event: E;
   /** Returns the body. Fields that are undefined are omitted. */
   body(data: Events[E]): object;
-  /** The player pays or claims something with this request, and is told if the connection is lost before the response. */
-  acts?: boolean;
 }
 
 export const request = <N extends string, E extends EventName>(
@@ -27,7 +30,7 @@ export const request = <N extends string, E extends EventName>(
   extras: Extras<NoInfer<E>> = {},
 ): Request<N, E> => ({ name, event, body, ...extras });
 
-export const act: typeof request = (...row) => ({ ...request(...row), acts: true });
+export const act: typeof request = (...row) => ({ acts: true, ...request(...row) });
 
 /** Adds the player's id to a plain value. For robots, `data` is an object that already has an id. */
 export const ownOr = (key: string, data: unknown): object =>

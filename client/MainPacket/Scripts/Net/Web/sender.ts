@@ -38,22 +38,29 @@ export function createSender<R extends Record<string, Request>>(requests: R, lis
 
   const methods = Object.entries(requests).map(([name, request]) => {
     const { verb, path, inAddress, acts } = request;
+    /** Parameters of the payments and claims that have no response yet. */
+    const unanswered = new Set<string>();
     const send = (...args: unknown[]): void => {
       const usual = typeof request.loading === 'function' ? request.loading(...args) : request.loading;
       const loading = isUnasked() ? ENUM_LOADING_TYPE.loading_none : usual;
       const sent = request.sent(...args);
       const variables = WebVariables.create();
       for (const [key, value] of Object.entries(request.keys(...args))) if (value != null) variables.input(key, value);
+      const parameters = variables.toURLEncodedString();
+      // a second tap must not pay twice
+      if (acts && unanswered.has(parameters)) return;
+      unanswered.add(parameters);
       const take = listen(request, sent, name);
       const { session } = AccountModel;
       const answered = (answer: Heard): void => {
+        unanswered.delete(parameters);
         take(answer);
         // a response to the previous session says nothing about the new one
         if (answer.code === SESSION_ENDED && session === AccountModel.session) offerLogin();
       };
       if (/\/login\b/.test(path)) readAddress();
       const command = inAddress
-        ? new WebCommand(`${path}?${variables.toURLEncodedString()}`, answered)
+        ? new WebCommand(`${path}?${parameters}`, answered)
         : new WebCommand(path, answered, variables);
       const go = (): void => (verb === 'GET' ? proxy.get(command, loading) : proxy.post(command, loading));
       if (acts) sendIfSound(go, answered);
