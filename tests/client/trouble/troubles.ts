@@ -56,7 +56,7 @@ const ANNOUNCES = /award_view|succeed|stortcut|(?<!锻造)成功|获得/;
 const homeOf = (node: Node | null): string => (!node || node.get(BaseDialog) ? (node?.name ?? '') : homeOf(node.parent));
 
 /** Performs an action and records everything that a player would complain about. */
-function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }: Trouble) {
+function visit(phone: Phone, { taps, path, reads, plays }: Way, { leaves, twoFingers, twice }: Trouble) {
   const { me, line } = phone;
   const steps = taps.split(' > ');
   const last = steps.pop()!;
@@ -100,6 +100,8 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }:
         await visitor.watch(0.8);
         const again = phone.reach(last);
         if (again && homeOf(again) === home) phone.press(again);
+        await visitor.watch(0.2);
+        if (!reads && !plays && visitor.asks() > 1) visitor.complaints.push('asked twice');
       }
       const open = phone.dialogs().length;
       if (leaves) for (let i = 0; i < 5 && open && phone.dialogs().length >= open; i++) await me.back();

@@ -215,3 +215,41 @@ test.each(['{}', '{"broken', '{null'])('a login on another device is noticed eve
   advance(1);
   expect(heard).toBe(1);
 });
+
+test.each<[string, () => void]>([
+  ['its response', () => line().send(`${ID.MSGID_SMALL_GAME_QX_TASK_AWARD | ID.MSGID_ACK}{}`)],
+  [
+    '15 s without a response',
+    () => {
+      for (let second = 0; second < 15; second += 5) {
+        line().send('99{}');
+        advance(5000);
+      }
+    },
+  ],
+  [
+    'a new connection',
+    () => {
+      session.reConnect();
+      advance(1100);
+    },
+  ],
+])('a claim is sent again only after %s', (_, end) => {
+  const claim = (task: number) => session.request(ID.MSGID_SMALL_GAME_QX_TASK_AWARD, { ids: [task] }, true);
+  session.handlers.set(ID.MSGID_SMALL_GAME_QX_TASK_AWARD | ID.MSGID_ACK, () => {});
+  session.handlers.set(99, () => {});
+  up();
+  loginAccepted();
+  const claims = (): number => {
+    advance(1);
+    return lines.flatMap(one => one.frames).filter(frame => frame.includes('ids')).length;
+  };
+  claim(1);
+  claim(1);
+  claim(2);
+  expect(claims()).toBe(2);
+  end();
+  advance(1);
+  claim(1);
+  expect(claims()).toBe(3);
+});

@@ -59,9 +59,7 @@ export function createSender<R extends Record<string, Request>>(requests: R, lis
         if (answer.code === SESSION_ENDED && session === AccountModel.session) offerLogin();
       };
       if (/\/login\b/.test(path)) readAddress();
-      const command = inAddress
-        ? new WebCommand(`${path}?${parameters}`, answered)
-        : new WebCommand(path, answered, variables);
+      const command = inAddress ? new WebCommand(`${path}?${parameters}`, answered) : new WebCommand(path, answered, variables);
       const go = (): void => (verb === 'GET' ? proxy.get(command, loading) : proxy.post(command, loading));
       if (acts) sendIfSound(go, answered);
       else go();
