@@ -349,15 +349,17 @@ test.each([
   30_000,
 );
 
-test('a phone that is opened upright fills its screen as soon as it is turned, however often', async () => {
+test('a phone that is opened upright fills its screen as soon as it is turned, however often, and tells where its camera is', async () => {
   const upright = { width: 390, height: 664 };
   const sideways = { width: 844, height: 342 };
   const phone = await page.context().browser()!.newPage({ viewport: upright, hasTouch: true });
+  const tools = await phone.context().newCDPSession(phone);
   await phone.goto(server.resolvedUrls!.local[0], { waitUntil: 'networkidle' });
+  await tools.send('Emulation.setSafeAreaInsetsOverride', { insets: { right: 59 } });
   for (const size of [sideways, upright, sideways]) await phone.setViewportSize(size);
   await phone.waitForFunction('"put" in window');
   // the widest game has 22:9, which leaves 4 pixels on both sides
-  expect(await phone.evaluate('[e.view.width, Math.round(page.left), page.top]')).toEqual([1760, 4, 0]);
+  expect(await phone.evaluate('[e.view.width, Math.round(page.left), page.top, e.view.cover]')).toEqual([1760, 4, 0, 116]);
   await phone.close();
 });
 

@@ -27,7 +27,17 @@ import { HEIGHT, page, toPage, view } from './view.ts';
 export async function fixWindow(): Promise<void> {
   const upright = matchMedia('(orientation: portrait) and (pointer: coarse)');
   while (upright.matches) await new Promise(turned => upright.addEventListener('change', turned, { once: true }));
-  view.fit(window.innerWidth, window.innerHeight);
+  view.fit(window.innerWidth, window.innerHeight, coveredByCamera());
+}
+
+/** Width of the page's edge that a phone's camera can cover. The phone can be held either way, so both edges count alike. */
+function coveredByCamera(): number {
+  const probe = document.createElement('div');
+  probe.style.cssText = 'position:fixed;width:max(env(safe-area-inset-left, 0px), env(safe-area-inset-right, 0px))';
+  document.body.appendChild(probe);
+  const { width } = probe.getBoundingClientRect();
+  probe.remove();
+  return width;
 }
 
 const toUnits = (clientX: number, clientY: number): Point => ({

@@ -8,10 +8,14 @@ const WIDEST = (HEIGHT * 22) / 9;
 export const view = {
   width: 1280,
   height: HEIGHT,
-  /** Sets the width for a screen. */
-  fit(screenWidth: number, screenHeight: number): void {
+  /** Distance from the left and right edge that a phone's camera can cover. */
+  cover: 0,
+  /** Sets the width for a screen. `cover` is the part of its left and right edge that a camera can cover. */
+  fit(screenWidth: number, screenHeight: number, cover = 0): void {
     const wanted = screenHeight > 0 ? (HEIGHT * screenWidth) / screenHeight : 1280;
     view.width = Math.round(Math.min(Math.max(wanted, NARROWEST), WIDEST));
+    const unit = Math.min(screenWidth / view.width, screenHeight / HEIGHT);
+    view.cover = Math.max(0, Math.round((cover - screenWidth / 2) / unit + view.width / 2));
   },
 };
 

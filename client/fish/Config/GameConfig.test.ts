@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { loop, resources } from '#engine';
+import { loop, resources, view } from '#engine';
 import { ShopConfig } from '#main/Config/ShopConfig';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseModel } from '#main/Models/BaseModel';
@@ -294,16 +294,20 @@ describe('seats', () => {
   });
 
   it.each([
-    ['with a ratio of exactly 2:1', 1440, 50, 1, 100],
-    ['that is wider, moved to the right', 1560, 50, 1, 150],
-    ['that is wider, moved to the left', 1560, 50, 2, 50],
-    ['that is wider, with the default distance', 1560, 0, 0, 138],
-  ])('buttons at the edge of a window %s', (_, width, shift, direction, x) => {
+    ['with a ratio of exactly 2:1', 1440, 0, 50, 1, 100],
+    ['that is wider, moved to the right', 1560, 0, 50, 1, 150],
+    ['that is wider, moved to the left', 1560, 0, 50, 2, 50],
+    ['that is wider, with the default distance', 1560, 0, 0, 0, 138],
+    ['with a small camera', 1560, 30, 50, 1, 150],
+    ['with a large camera', 1560, 90, 50, 2, 10],
+  ])('buttons at the edge of a window %s', (_, width, cover, shift, direction, x) => {
     const before = WindowUtil.DEVICE_W;
     WindowUtil.DEVICE_W = width;
+    view.cover = cover;
     const position = { x: 100, y: 7 };
     expect(GameConfig.getSuitPos(position, shift, direction)).toBe(position);
     expect(position).toEqual({ x, y: 7 });
     WindowUtil.DEVICE_W = before;
+    view.cover = 0;
   });
 });

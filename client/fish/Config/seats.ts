@@ -1,4 +1,4 @@
-import type { Point } from '#engine';
+import { type Point, view } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { models } from './models.ts';
 import { config } from './state.ts';
@@ -27,12 +27,12 @@ export function initStonePos(): void {
 export const getTopoSeat = (seat: number): number => (models.game.myRealSeat < 2 ? seat : (seat + 2) % 4);
 
 /**
- * Moves buttons at the edge away from the rounded corners of very wide screens. 1 moves them to the right, and other values to
- * the left.
+ * Moves buttons at the edge away from the rounded corners of very wide screens, and from the camera. 1 moves them to the right,
+ * and other values to the left.
  */
 export function getSuitPosX(x: number, shift?: number, direction?: number): number {
   if (WindowUtil.DEVICE_W / WindowUtil.DEVICE_H <= 2) return x;
-  return x + (shift || 38) * ((direction || 1) === 1 ? 1 : -1);
+  return x + Math.max(shift || 38, view.cover) * ((direction || 1) === 1 ? 1 : -1);
 }
 
 /** Like `getSuitPosX`, but changes the given position. @unused */

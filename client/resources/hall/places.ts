@@ -31,8 +31,9 @@ export interface Places {
 export function roomPlaces(): Places {
   const { width } = view;
   const fit = WindowUtil.SCALE_FIT;
-  const left = LEFT * fit + inset();
-  const room = width - left - RIGHT - inset();
+  const side = Math.max(inset(), view.cover);
+  const left = LEFT * fit + side;
+  const room = width - left - RIGHT - side;
   if (width < 1100) {
     const gap = 12;
     const scale = Math.min(0.92, (room - 3 * gap) / (4 * CARD));
