@@ -9,17 +9,10 @@ import { ProtocolDef } from '../Net/Socket/ProtocolDef.ts';
 import { TcpManager } from '../Net/Socket/TcpManager.ts';
 import { prompt } from './prompt.ts';
 
-/** Cancels a change to another room, so that the player stays in the hall. */
-export function stayInHall(): void {
-  HallModel.wayOutLost = false;
-  HallModel.silentChangeScene = false;
-  HallModel.resetGoToRoom();
-}
-
 /** Takes the player directly from one room to another, without showing the hall. The steps are: quit, refresh, sign up. */
 export function goToOtherRoom(roomId: number): void {
+  HallModel.forgetDestination();
   if (!TcpManager.getInstance().getConnected()) {
-    stayInHall();
     prompt('网络连接错误, 请切换网络重试');
     return;
   }
@@ -32,7 +25,7 @@ export function goToOtherRoom(roomId: number): void {
 
 /** Called when the player has left the old room, but can't enter the new one. */
 export function giveUpOtherRoom(): void {
-  stayInHall();
+  HallModel.forgetDestination();
   dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
   dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
 }
@@ -68,7 +61,7 @@ function whenRefused(request: ProtocolDef, act: (tell: () => void) => void): voi
 }
 whenRefused(ProtocolDef.MSGID_SMALL_GAME_QX_QUIT, tell => {
   tell();
-  stayInHall();
+  HallModel.forgetDestination();
 });
 whenRefused(ProtocolDef.MSGID_SMALL_GAME_QX_SIGN_UP, tell => {
   refusal = tell;

@@ -89,6 +89,8 @@ const actions: Routes = {
     connection.reconnnectSuccess();
     onLinkBack();
   },
+  // nothing may cover its button
+  VIEW_SHOW_LOGIN_TIP: connection.stopWaiting,
   NTF_REQUEST_FAILED: onRequestFailed,
   NTF_SERVER_DAY_END: onNewDay,
 

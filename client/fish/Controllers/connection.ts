@@ -53,8 +53,19 @@ export function showLinkTrouble(): void {
   else if (session.isGivenUp) dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
 }
 
+/** Ends everything that waits for a response of a lost connection, because it will never arrive. */
+export function stopWaiting(): void {
+  dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
+  const { autoJoinPool } = HallModel;
+  HallModel.forgetDestination();
+  // a player who has already got the seat joins the prize pool when the room has loaded
+  if (isIn('game')) HallModel.autoJoinPool = autoJoinPool;
+  HallModel.slientGetTask = true;
+}
+
 /** Called after a reconnection. The room is cleared, and waits for the new state of the table. */
 export function reconnnectSuccess(): void {
+  stopWaiting();
   if (!isIn('game')) return;
   GameModel.reconnectResetData();
   ViewModel.clearPlayerArms();

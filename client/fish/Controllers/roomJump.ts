@@ -30,11 +30,14 @@ function sellBeans(): void {
   openShop(ENUM_SHOP_TYPE.coin);
 }
 
-function enterFromHall(room: KKROOMINFO): void {
+function enterFromHall(room: KKROOMINFO, joinsPool: boolean): void {
   const { multiple, bean } = AccountModel.myUserInfo;
   if (multiple < room.multiple[0]) dispatchEvent(AppEvent.VIEW_OPEN_UNLOCK_ROOM, room);
   else if (room.beanLimit[0] > bean) sellBeans();
-  else dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
+  else {
+    HallModel.autoJoinPool = joinsPool;
+    dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
+  }
 }
 
 function enterFromRoom(room: KKROOMINFO): void {
@@ -45,6 +48,9 @@ function enterFromRoom(room: KKROOMINFO): void {
 
 /** Follows a link to a room. */
 export function jumpToRoom(id?: number): void {
+  // a player who isn't let in must not join the prize pool at a later visit
+  const joinsPool = HallModel.autoJoinPool;
+  HallModel.autoJoinPool = false;
   const inHall = isIn('hall');
   const inRoom = isIn('game');
   if (inHall && !RemoteModel.checkOnline()) return;
@@ -67,7 +73,7 @@ export function jumpToRoom(id?: number): void {
     const room = HallModel.getNormalRoomInfoByRoomId(id!);
     if (!room || !(inHall || inRoom)) return;
     if (room.off === CLOSED) prompt('该房间暂未开放，无法跳转');
-    else if (inHall) enterFromHall(room);
+    else if (inHall) enterFromHall(room, joinsPool);
     else enterFromRoom(room);
   }
 }

@@ -7,8 +7,9 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { code } from '#platform';
-import { leaveUnloadedRoom, stayInHall, tellRefusal } from '../Common/roomChange.ts';
+import { leaveUnloadedRoom, tellRefusal } from '../Common/roomChange.ts';
 import { GameModel } from '../Models/GameModel.ts';
+import { HallModel } from '../Models/HallModel.ts';
 import { RobotModel } from '../Models/RobotModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
 import { showLinkTrouble } from './connection.ts';
@@ -34,7 +35,7 @@ const entered: Record<SceneName, () => void> = {
     GameModel.reset();
     RobotModel.reset();
     BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
-    stayInHall();
+    HallModel.forgetDestination();
     if (AccountModel.repeatLogin) {
       AccountModel.repeatLogin = false;
       tellRepeatedLogin();

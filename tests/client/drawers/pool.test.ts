@@ -8,7 +8,8 @@ import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { poolChips } from '#server/prizePool/index';
 import { type Player, startPlayer } from '../support/atTable.ts';
 import { spoil } from '../support/backstage.ts';
-import { shownTo } from '../support/player.ts';
+import { closeDialogs, shownTo } from '../support/player.ts';
+import { watchLine } from '../trouble/line.ts';
 
 const shownPool = (player: Player): string => MoneyUtil.thousandFormat(poolChips(player.game.world));
 async function pressWhenThere(player: Player, caption: string): Promise<void> {
@@ -57,6 +58,28 @@ test('joining the prize pool in the hall leads to the table, golden fish fill th
   await player.leave();
   await shownTo(player, shownPool(player));
 });
+
+test.each([
+  ['the turret is too weak', player => player.dev('multiple', { user: player.id, multiple: 100 })],
+  ['the server refuses', player => (player.record.bean = 0)],
+  ['the connection is lost', player => spoil(player.game, 'MSGID_SMALL_GAME_QX_SIGN_UP', 'refuse')],
+] as [string, (player: Player) => unknown][])(
+  'a player who couldn’t enter to join the prize pool because %s doesn’t join it at a later visit',
+  async (_, hinder) => {
+    const player = await startPlayer({ beans: 5_000_000, ready: watchLine });
+    player.press('prize_pool');
+    await shownTo(player, '当前奖池:');
+    hinder(player);
+    await pressWhenThere(player, '参与抽奖');
+    player.pass(3000);
+    player.dev('multiple', { user: player.id, multiple: 1000 });
+    player.record.bean = 5_000_000;
+    closeDialogs();
+    await player.enter(1102);
+    player.pass(2000);
+    expect(GameModel.getIsJoinPrizePool()).toBe(false);
+  },
+);
 
 test.each([
   [1, 'prefab_jackpot_top', '5,000,000', '大奖(1%)'],

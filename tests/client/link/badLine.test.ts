@@ -209,3 +209,21 @@ test('a player who taps the exit again before the server has answered leaves onc
   await me.wait(2);
   expect(changes.length).toBe(1);
 });
+
+test('if the connection is lost during a request of the hall, nothing covers the hall or the message that follows', async () => {
+  me = await startVisitor({ latency: 500 });
+  const drop = (): void => me.game.world.links.get(me.id)!.drop();
+  const reconnections = me.hear('NTF_RECONNECT_SUCCESS');
+  me.press('team');
+  drop();
+  await me.until(() => reconnections.length);
+  await me.tap('team');
+  await me.see('限时免费创建', 3);
+  me.press('create');
+  const restore = unplug();
+  drop();
+  await me.see('您的网络太差了，重新登录试试吧', 14);
+  restore();
+  press('登录');
+  await me.until(() => scene.name === 'hall' && TcpManager.getInstance().loggedIn, 5);
+});

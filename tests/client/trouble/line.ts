@@ -2,6 +2,7 @@ import { after } from '#engine/testing';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import { DialogHost } from '#main/Mediators/DialogHost';
 import { PROPS, total } from '#server/account/money';
+import { takeFault } from '#server/net/faults';
 import type { Newcomer } from '../support/atTable.ts';
 import { spoil } from '../support/backstage.ts';
 
@@ -55,7 +56,7 @@ export function watchLine({ game, record }: Newcomer) {
       ...link,
       receive(text) {
         const name = ProtocolDef[Number.parseInt(text, 10)] ?? '';
-        const fault = world.faults.paths.get(name);
+        const fault = takeFault(world.faults, name);
         if (fault?.kind === 'refuse') {
           line.asked.push(name);
           return cut();

@@ -46,7 +46,6 @@ export class HallFortune extends withFields(Model, () => ({
   luckDrawInfo: {} as Partial<LuckBoard['data']>,
   luckDrawRed: false,
   antiAddiInfo: new KKANTIADDIINFO(),
-  autoJoinPool: false,
 })) {
   /** Amount in the prize pool of the hall. */
   prizePoolNum = 0;

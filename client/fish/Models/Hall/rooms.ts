@@ -33,7 +33,16 @@ export class HallRooms extends withFields(Model, () => ({
   goToRoom: ENUM_ROOM_ID.UNKOWN as ENUM_ROOM_ID,
   /** Whether the player has left a room, but the response with the next step was lost. */
   wayOutLost: false,
+  /** Whether the player joins the prize pool after entering its room. */
+  autoJoinPool: false,
 })) {
+  /** Ends the way to another room, and what the player wanted to do there. The next way out of a room leads to the hall. */
+  forgetDestination(): void {
+    this.wayOutLost = false;
+    this.silentChangeScene = false;
+    this.autoJoinPool = false;
+    this.resetGoToRoom();
+  }
   resetGoToRoom(): void {
     this.goToRoom = ENUM_ROOM_ID.UNKOWN;
   }

@@ -9,6 +9,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 import { session } from '../Session.ts';
+import { isBetweenTables } from './rooms.ts';
 
 export function onLogin({ result_id }: Reply): void {
   if (result_id !== 0) return;
@@ -34,7 +35,8 @@ export function onLogin({ result_id }: Reply): void {
 export function onReconnect({ result_id }: Reply): void {
   // the next table information assigns robots again
   RobotModel.reset();
-  if (result_id === 0) dispatchEvent(AppEvent.VIEW_CLOSE_RECONNECT);
+  // the list of rooms also contains the player's new seat
+  if (result_id === 0) dispatchEvent(isBetweenTables() ? AppEvent.REQ_ROOM_LIST : AppEvent.VIEW_CLOSE_RECONNECT);
   else if (result_id < 0 && isIn('game')) dispatchEvent(AppEvent.EVT_GET_USER_INFO);
 }
 

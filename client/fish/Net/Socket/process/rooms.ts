@@ -10,6 +10,7 @@ import { prompt } from '../../../Common/prompt.ts';
 import {
   ENUM_GIFT_PACK_TYPE,
   ENUM_NEW_PLAYER_GUIDE_ID,
+  ENUM_ROOM_ID,
   ENUM_ROOM_TYPE,
   ENUM_SHOP_TYPE,
   ENUM_SHOW_NOVICE_GIFT_BY,
@@ -25,6 +26,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import type { RoomList, RoomView, Seating } from './types.ts';
 
 /** Seats and tables are numbered from 0, but teams from 1. */
@@ -36,8 +38,13 @@ const placeOf = ({ group_id, room_id, table_id, seat_no, team_id }: Seating) => 
   team_id: team_id || -1,
 });
 
+/** True between two tables, until the server has assigned the new seat. */
+export const isBetweenTables = (): boolean => isIn('game') && GameModel.getMyRoomId() === ENUM_ROOM_ID.UNKOWN;
+
 /** Handles a seat that the server still reserves for the player. */
 function onLocation(place: Seating): void {
+  // the message with this seat was lost with the connection
+  if (isBetweenTables()) return onStartGame(place);
   const room_type = place.room_type || ENUM_ROOM_TYPE.UNKOWN;
   HallModel.locationInfo = Object.assign(new KKLOCATIONINFO(), placeOf(place), { room_type, table_id: place.table_id || -1 });
   if (room_type === ENUM_ROOM_TYPE.TEAM) GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), placeOf(place));
@@ -90,8 +97,12 @@ export const signUpRefusals: Record<number, (message?: string) => void> = {
 
 export function onMatchSignUp({ result_id, message }: Reply<{ message: string }>): void {
   dispatchEvent(AppEvent.VIEW_CLOSE_TRY_RESUME_LAYER);
-  if (result_id === 0) HallModel.silentChangeScene = false;
-  else if (signUpRefusals[result_id]) signUpRefusals[result_id](message);
+  if (result_id === 0) {
+    HallModel.silentChangeScene = false;
+    return;
+  }
+  HallModel.forgetDestination();
+  if (signUpRefusals[result_id]) signUpRefusals[result_id](message);
   else if (message) box(`<color=#ffffff>${message}</color>`);
 }
 
@@ -127,6 +138,8 @@ export function onJoinTable({ result_id }: Reply): void {
     return;
   }
   BaseModel.myLocation = ENUM_SELF_LOCATION.game;
+  // after a reconnection on the way in, the room is already open
+  dispatchEvent(AppEvent.NTF_CLEAR_GAME_LAYER);
   offerNoviceGift();
   if (GameModel.isTeamRoom) dispatchEvent(AppEvent.NTF_SHOW_TEAM_ID);
   if (!NewPlayerGuideModel.checkForceCanGuide(ENUM_NEW_PLAYER_GUIDE_ID.game)) ViewModel.showMyTurretLocation = true;

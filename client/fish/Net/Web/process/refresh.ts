@@ -5,7 +5,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import type { PlayerState } from '#main/Net/Web/Account/types';
 import { isUnanswered } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
-import { giveUpOtherRoom, stayInHall } from '../../../Common/roomChange.ts';
+import { giveUpOtherRoom } from '../../../Common/roomChange.ts';
 import { ENUM_ROOM_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -48,7 +48,7 @@ export const refreshAnswers = {
   onGetUserInfo(answer: Heard<PlayerState>) {
     HallModel.wayOutLost = isUnanswered(answer);
     if (isFailed('onGetUserInfo', answer)) {
-      if (!HallModel.wayOutLost) stayInHall();
+      if (!HallModel.wayOutLost) HallModel.forgetDestination();
       // `closeCall` is also called by the button
       dispatchEvent(BaseEvent.NTF_SHOW_TIP, { text1: answer.reason, closeCall: HallModel.wayOutLost ? askAgain : quit });
       return;
