@@ -193,10 +193,12 @@ export const hall = () =>
       haze(0, 330, 420, 300, '#5AA0FF', 0.22) +
       floor() +
       throne() +
+      // one beam from wall to wall, because an end of it would hang in the open water
+      box(-640, 0, 1280, 32, 0, MIDDLE[2]) +
+      box(-640, 28, 1280, 4, 0, MIDDLE[1]) +
       both(
         banner() +
           column(456, 530, 56, 500, MIDDLE) +
-          box(404, 0, 236, 32, 0, MIDDLE[2]) +
           box(470, 56, 110, 6, 3, GILT) +
           brazier() +
           column(606, 660, 96, 720, NEAR) +
