@@ -9,7 +9,7 @@ import { beginsGroup, GROUP_GAP, inGroups } from './groups.ts';
 import { loop, registry } from './loop.ts';
 import type { Settler } from './node.ts';
 import { type BitmapFont, type Font, resources } from './resources.ts';
-import { layoutText, parseRich, type Span, type TextBlock } from './textlayout.ts';
+import { LINE, layoutText, parseRich, type Span, type TextBlock } from './textlayout.ts';
 import { newEdition, paintText, releaseText } from './textpaint.ts';
 
 export type Overflow = 'none' | 'clamp' | 'shrink' | 'wrap';
@@ -216,14 +216,13 @@ export class BaseLabel extends Component implements Settler {
     this.writing = false;
   }
   private fitted(spans: Span[], style: { family: string; size: number; lineHeight: number; letterSpacing: number }): TextBlock {
-    const wraps = this.over === 'wrap' || (this.over !== 'none' && this.boxHeight >= (this.leading || this.type * 1.45) * 1.9);
+    const wraps = this.over === 'wrap' || (this.over !== 'none' && this.boxHeight >= (this.leading || this.type * LINE) * 1.9);
     const block = layoutText(spans, style, wraps && this.boxWidth ? this.boxWidth : undefined);
     if (this.over !== 'shrink' || !this.boxWidth) return block;
     let fit = block;
-    for (
-      let size = style.size;
-      size > 8 && (fit.width > this.boxWidth || (this.boxHeight && fit.height > this.boxHeight + 0.5));
-    ) {
+    // a single line fits if its letters do, because the space between lines isn't needed
+    const tooHigh = (): boolean => (fit.lines.length > 1 ? fit.height : fit.height / LINE) > this.boxHeight + 0.5;
+    for (let size = style.size; size > 8 && (fit.width > this.boxWidth || (this.boxHeight && tooHigh())); ) {
       const ratio = wraps ? 0.95 : Math.min(0.98, this.boxWidth / fit.width);
       size = Math.max(8, size * ratio);
       const k = size / style.size;

@@ -33,7 +33,8 @@ export interface TextBlock {
   height: number;
 }
 
-const LINE = 1.45;
+/** Height of a line, as a multiple of the font size. */
+export const LINE = 1.45;
 /** Splits a text where a line can end. Chinese can break almost anywhere except next to some punctuation marks, other languages only between words. */
 const WORDS =
   /\s+|[（《【「『“‘]*[\u2e80-\u9fff\uac00-\ud7af\uf900-\ufaff\uff00-\uffef\u3000-\u303f][，。！？、；：）》”’…,.!?;:)]*|[^\s\u2e80-\u9fff\uac00-\ud7af\uf900-\ufaff\uff00-\uffef\u3000-\u303f]+/gu;
