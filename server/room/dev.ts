@@ -5,7 +5,7 @@ import type { Feature } from '../feature.ts';
 import { type Args, type Command, type Commands, number } from '../net/dev.ts';
 import { CROWNED, gather, send, sourceOf } from './schedule.ts';
 import { clock, fishRow, onScreen, tideRow } from './sea.ts';
-import { Event, endScene, leave } from './tables.ts';
+import { Event, endScene, IDLE, leave } from './tables.ts';
 import { type Tables, taken, tell } from './world.ts';
 
 /** Creates a command for the tables. Its result is shown on the page. */
@@ -117,8 +117,9 @@ const commands: Commands = {
     const time = world.ctx.now() - number(seconds, 595) * 1000;
     for (const table of world.tables) for (const seat of taken(table)) seat.lastShot = time;
   }),
-  kick: atTables('Removes a player from the table', { user: '', reason: '8' }, (world, { user, reason }) => {
-    const kick = { type: Event.kick, reason: number(reason, 8) };
+  // only the removed player gets a message about the default reason
+  kick: atTables('Removes a player from the table', { user: '', reason: `${IDLE}` }, (world, { user, reason }) => {
+    const kick = { type: Event.kick, reason: number(reason, IDLE) };
     for (const table of [...world.tables]) {
       const seat = taken(table).find(one => one.userId === Number(user));
       if (seat) leave(world, { table, seat }, kick);

@@ -67,6 +67,7 @@ test('a connection that is lost on the way into a room is restored there, and th
 
 test.each([
   ['did not fire', () => player.dev('idle', { seconds: 601 }), '再来呦'],
+  ['was removed by a developer', () => player.dev('kick', { user: player.id }), '再来呦'],
   ['was at a table that was closed', () => player.dev('kick', { user: player.id, reason: 8 }), '退出'],
 ])('a player who %s learns why the seat is lost, and returns to the hall with the money', async (_, kick, button) => {
   kick();
