@@ -1,3 +1,4 @@
+import { app } from '#platform/app';
 import { guard } from '#platform/turn';
 import { WebPage } from '#platform/webview';
 
@@ -16,7 +17,7 @@ export const keys = {
     listeners = listeners.filter(l => l.target !== target);
   },
   press(name: string): void {
-    if (keys.typing) return;
+    if (keys.typing || !app.shown) return;
     // the back key closes an open web page first
     if (name === 'back' && WebPage.takeBack()) return;
     for (const l of [...listeners]) if (listeners.includes(l)) guard(`keys.${name}`, () => l.callback.call(l.target, name));

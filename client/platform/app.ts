@@ -23,7 +23,7 @@ export const app = {
 
   onShow: (fn: Told): Told => listen(shows, fn),
   onHide: (fn: Told): Told => listen(hides, fn),
-  /** Called before a restart or exit, for example to stop the sound. */
+  /** Called when the game ends, for example to stop the sound. */
   onEnd: (fn: Told): Told => listen(ends, fn),
 
   /** The browser or a test reports a change here. */
@@ -33,16 +33,27 @@ export const app = {
     tell(shown ? 'app.onShow' : 'app.onHide', shown ? shows : hides);
   },
 
+  /** Stops the game. Only a restart starts it again. */
+  end(): void {
+    tell('app.onEnd', ends);
+  },
+
   /** Reloads all modules. Stored data is kept. */
   restart(): void {
-    tell('app.onEnd', ends);
+    app.end();
     surroundings.credentials.settled(() => surroundings.reload());
   },
 };
 
 /** Listens to the page's events. */
 export function watchPage(): void {
-  const look = () => app.setShown(document.visibilityState === 'visible');
+  let ended = false;
+  const look = () => app.setShown(!ended && document.visibilityState === 'visible');
+  // a game that has ended stays in the background: without frames, sound and input
+  app.onEnd(() => {
+    ended = true;
+    look();
+  });
   document.addEventListener('visibilitychange', look);
   addEventListener('pagehide', () => app.setShown(false));
   addEventListener('pageshow', look);

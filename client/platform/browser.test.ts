@@ -113,6 +113,18 @@ test('the first start waits for the agreement, and the next one does not ask aga
   expect(await page.evaluate('ready')).toBe('ready');
 });
 
+test('a player who leaves the game without a network can start it again when the network is back', async () => {
+  await start();
+  await context.setOffline(true);
+  await page.evaluate(`window.old = true; p.shell.callStatic('com/tamsu/sdk/mi/MiSdkUtil', 'exit', '()V')`);
+  for (const offline of [true, false]) {
+    await page.getByText('游戏已退出').waitFor();
+    await context.setOffline(offline);
+    await tap('重新开始');
+  }
+  await page.waitForFunction('!window.old && "ready" in window');
+});
+
 test('credentials survive a reload and are never stored unencrypted', async () => {
   await start();
   await page.evaluate(`p.credentials.set('13800000000', 'hunter2');

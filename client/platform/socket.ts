@@ -1,4 +1,5 @@
 import { parseAddress } from './address.ts';
+import { app } from './app.ts';
 import { log } from './log.ts';
 import { settings } from './settings.ts';
 import { surroundings } from './surroundings.ts';
@@ -113,12 +114,15 @@ export const browserSocket: SocketTransport = (address, events) => {
     if (typeof event.data === 'string') events.message(event.data);
   };
   socket.onerror = () => events.error();
-  socket.onclose = () => events.close();
-  return {
-    send: text => socket.send(text),
-    close() {
-      socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
-      socket.close();
-    },
+  const close = () => {
+    forget();
+    socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
+    socket.close();
   };
+  const forget = app.onEnd(close);
+  socket.onclose = () => {
+    forget();
+    events.close();
+  };
+  return { send: text => socket.send(text), close };
 };

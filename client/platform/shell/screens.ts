@@ -52,21 +52,18 @@ export function browserScreens(): Screens {
 
   const paragraphs = (which: Policy) => POLICIES[which].text.map(text => make('p', '', text));
 
-  let launch: HTMLElement | null = null;
+  // created once, because without a network its picture couldn't be loaded again
+  const launch = make('div', 'cover launch');
+  launch.innerHTML = LAUNCH;
+  let launching = false;
 
   const screens: Screens = {
     launch(shown) {
-      if (shown === Boolean(launch)) return;
-      if (shown) {
-        launch = make('div', 'cover launch');
-        launch.innerHTML = LAUNCH;
-        root.prepend(launch);
-        return;
-      }
-      const old = launch!;
-      launch = null;
-      old.classList.add('gone');
-      setTimeout(() => old.remove(), 300);
+      if (shown === launching) return;
+      launching = shown;
+      launch.classList.toggle('gone', !shown);
+      if (shown) root.prepend(launch);
+      else setTimeout(() => launching || launch.remove(), 300);
     },
 
     consent(decided) {
@@ -137,13 +134,12 @@ export function browserScreens(): Screens {
       else log(`shell.openURL: refused ${withoutQuery(address)}`);
     },
 
-    ended(again) {
-      const cover = make('div', 'cover launch ended');
-      cover.innerHTML = LAUNCH;
-      cover.append(make('div', 'again', make('p', 'centre', '游戏已退出'), make('button', '', '重新开始')));
+    ended(restart) {
+      const again = make('div', 'again', make('p', 'centre', '游戏已退出'), make('button', '', '重新开始'));
+      const cover = make('div', 'cover ended', again);
       cover.onclick = () => {
         cover.remove();
-        again();
+        restart();
       };
       root.append(cover);
     },

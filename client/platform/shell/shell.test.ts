@@ -157,21 +157,19 @@ test('the first start waits for the agreement, and asks again if the player refu
   expect([ready, second.shown]).toEqual([2, ['launch true']]);
 });
 
-test('leaving the game stops sound and scripts, and offers to start again', () => {
-  const memory = memoryTexts(new Map([['consent', 'true']]));
+test('leaving the game stops it, and offers to start again', async () => {
   const steps: string[] = [];
   let stored = () => {};
   const credentials = { ...memoryTexts(), settled: (done: () => void) => void (stored = done) };
-  install({ after: time.after, shell: scriptedShell(memory).calls, credentials, reload: () => steps.push('reload') });
+  install({ after: time.after, shell: phone.calls, credentials, reload: () => steps.push('reload') });
   const off = app.onEnd(() => steps.push('silence'));
   shell.callStatic('com/tamsu/sdk/mi/MiSdkUtil', 'exit', '()V');
   off();
+  expect([steps, phone.shown]).toEqual([['silence'], ['launch true', 'ended']]);
+  // the player starts it again
+  time.pass(1);
+  await Promise.resolve();
   expect(steps).toEqual(['silence']);
   stored();
   expect(steps).toEqual(['silence', 'reload']);
-  for (const shown of [['launch true', 'ended'], ['launch true']]) {
-    const next = scriptedShell(memory);
-    next.start(() => {});
-    expect(next.shown).toEqual(shown);
-  }
 });

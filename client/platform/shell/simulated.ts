@@ -23,8 +23,8 @@ export interface Screens {
   pay(purchase: Purchase, decided: (paid: boolean) => void): void;
   feedback(send: (text: string) => void): void;
   browse(address: string): void;
-  /** Shown after the game has ended. A tap starts it again. */
-  ended(again: () => void): void;
+  /** Shown above the launch picture after the game has ended. A tap starts it again. */
+  ended(restart: () => void): void;
 }
 
 export interface Phone {
@@ -70,6 +70,13 @@ export function simulatedPhone(screens: Screens, memory: TextStore, makeId: () =
     });
   };
 
+  /** A tap loads the page again. Without a network the browser would only show an error, so the offer stays. */
+  const offerRestart = () =>
+    screens.ended(async () => {
+      if ((await surroundings.site?.answers()) === false) offerRestart();
+      else app.restart();
+    });
+
   /** For calls that have no effect in a browser. */
   const noted = () => {};
 
@@ -103,8 +110,9 @@ export function simulatedPhone(screens: Screens, memory: TextStore, makeId: () =
       doSdkLogin: () => answer('onLoginComplete', { miUid: settings.account || once('account'), miSession: makeId() }),
       doSdkPay: (orderid: string, _user: string, goods: string, count: number) => pay(3, orderid, { goods, count }),
       exit: () => {
-        memory.set('ended', 'true');
-        app.restart();
+        app.end();
+        screens.launch(true);
+        offerRestart();
       },
     },
     'com/tamsu/sdk/wechat/WeChatSdkUtil': {
@@ -152,9 +160,7 @@ export function simulatedPhone(screens: Screens, memory: TextStore, makeId: () =
     calls,
     start(ready) {
       screens.launch(true);
-      if (!memory.get('ended')) return askConsent(ready);
-      memory.remove('ended');
-      screens.ended(() => askConsent(ready));
+      askConsent(ready);
     },
   };
 }

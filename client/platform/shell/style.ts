@@ -62,7 +62,7 @@ textarea::placeholder { color: #8ca6c6 }
 }
 @keyframes drift { to { transform: translateX(-260px) } }
 @keyframes rise { 0% { opacity: 0 } 20%, 70% { opacity: 1 } 100% { opacity: 0; transform: translateY(-190px) } }
-.ended { z-index: 40; cursor: pointer }
+.ended { background: none; cursor: pointer }
 .again { position: absolute; top: 69%; display: grid; gap: .3em; font-size: 1.2em; color: #fff; text-shadow: 0 .06em .2em #0b2447 }
 .gone { opacity: 0; pointer-events: none }
 `;
