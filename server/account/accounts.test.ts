@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { OFFERED_FACES } from '#main/Config/Faces';
-import { call, enter } from '../caller.ts';
+import { call, enter, type Keys, plug } from '../caller.ts';
 import type { Game } from '../game.ts';
 import { testGame } from '../testing.ts';
 import { keyOf } from './logins.ts';
 
 const MOBILE = '13800138000';
+const EMAIL = 'hai@example.com';
 const ADULT = { id: '11010519491231002X', name: '王小海' };
 const code = (game: Game, to: string) => game.http('/dev/code', 'POST', `to=${to}`, '').text.split('\n').at(-1)!;
 const login = (game: Game, user: string, password: string) => call(game, 'POST', '/app/login', { user, password });
@@ -57,8 +58,116 @@ test('a guest keeps everything when they take an account', () => {
   expect(call(game, 'POST', '/app/account/register/commit', commit).code).not.toBe(0);
   expect(call(game, 'POST', '/app/account/upgrade/commit', { ...commit, id: '110105194912310021' }).code).not.toBe(0);
   expect(call(game, 'POST', '/app/account/upgrade/commit', commit).code).toBe(0);
-  expect(call(game, 'POST', '/app/account/upgrade/commit', commit).code).not.toBe(0);
   expect(login(game, MOBILE, 'secret1')).toMatchObject({ code: 0, user_info: { user_id: who.userid, bean: 777 + 5000 } });
+});
+
+test('a guest who has taken an account can sign in with the device until the first login with the password has arrived', () => {
+  const { game } = testGame();
+  const { who } = enter(game, 'phone');
+  const byDevice = () => enter(game, 'phone').who.userid;
+  call(game, 'POST', '/app/account/upgrade/commit', upgrade(game, who));
+  expect([byDevice(), login(game, MOBILE, 'wrong').code, byDevice()]).toEqual([who.userid, 5, who.userid]);
+  const { session } = login(game, MOBILE, 'secret1');
+  // this response was lost
+  expect([session === who.session, byDevice()]).toEqual([false, who.userid]);
+
+  plug(game).send(ID.MSGID_LOGIN, { ...who, session: login(game, MOBILE, 'secret1').session });
+  const next = byDevice();
+  expect([next === who.userid, byDevice()]).toEqual([false, next]);
+});
+
+type Who = { userid: number; session: string };
+/** Asks for a code and adds it to the parameters. */
+function withCode(game: Game, verb: 'GET' | 'POST', path: string, keys: Keys, to = MOBILE): Keys {
+  expect(call(game, verb, `/app/account/${path}/code`, keys).code).toBe(0);
+  return { ...keys, verifycode: code(game, to) };
+}
+const recover = (game: Game, { userid }: Who): Keys => {
+  game.world.accounts.get(userid)!.mobile = MOBILE;
+  return withCode(game, 'POST', 'pwd-find/mobile', { mobile: MOBILE });
+};
+const allow = (game: Game, who: Who, action: number): Keys => {
+  const { safetytoken } = call(game, 'POST', '/app/account/safety/pre-check', { ...who, action });
+  return { ...who, safetytoken };
+};
+const register = (game: Game): Keys => ({ ...withCode(game, 'GET', 'register', { mobile: MOBILE }), password: 'secret1' });
+/** Requests that use up a code or a ticket, with another value that must be refused, and a function that returns the parameters. */
+const USING_UP: [request: string, other: Keys, prepare: (game: Game, who: Who) => Keys][] = [
+  ['POST register/verify', { password: 'another1' }, register],
+  [
+    'POST register/commit',
+    { name: '王大海' },
+    game => ({ ...ADULT, ...call(game, 'POST', '/app/account/register/verify', register(game)) }),
+  ],
+  [
+    'POST upgrade/verify',
+    { password: 'another1' },
+    (game, who) => ({ ...who, ...withCode(game, 'GET', 'upgrade', { mobile: MOBILE }), password: 'secret1' }),
+  ],
+  ['POST upgrade/commit', { name: '王大海' }, upgrade],
+  ['POST pwd-find/mobile/verify', { verifycode: 'none' }, recover],
+  [
+    'POST pwd-find/mobile/reset',
+    { newpwd: 'another1' },
+    (game, who) => {
+      const { authcode } = call(game, 'POST', '/app/account/pwd-find/mobile/verify', recover(game, who));
+      return { mobile: MOBILE, newpwd: 'secret2', authcode };
+    },
+  ],
+  [
+    'POST safety/verify',
+    { verifycode: 'none' },
+    (game, who) => {
+      game.world.accounts.get(who.userid)!.mobile = MOBILE;
+      const { verifytoken } = call(game, 'POST', '/app/account/safety/pre-check', { ...who, action: 5 });
+      return withCode(game, 'GET', 'safety', { ...who, verifytoken, verifytype: 1 });
+    },
+  ],
+  [
+    'GET bind/mobile',
+    { verifycode: 'none' },
+    (game, who) => withCode(game, 'GET', 'bind/mobile', { ...allow(game, who, 1), mobile: MOBILE }),
+  ],
+  [
+    'GET bind/email',
+    { verifycode: 'none' },
+    (game, who) => withCode(game, 'GET', 'bind/email', { ...allow(game, who, 3), email: EMAIL }, EMAIL),
+  ],
+  ['POST unbind/email', { safetytoken: 'none' }, (game, who) => allow(game, who, 4)],
+  ['POST modify/password', { password: 'another1' }, (game, who) => ({ ...allow(game, who, 5), password: 'secret2' })],
+  ['POST setup/ref-id', { refid: 'captain8' }, (game, who) => ({ ...allow(game, who, 6), refid: 'captain7' })],
+];
+test.each(USING_UP)('%s has the same response if it is sent again, but fails with %j', (request, other, prepare) => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  const keys = prepare(game, who);
+  const [verb, path] = request.split(' ') as ['GET' | 'POST', string];
+  const send = (more: Keys = {}) => call(game, verb, `/app/account/${path}`, { ...keys, ...more });
+  const accounts = () => JSON.stringify(game.world.accounts.all());
+  const answer = send();
+  const after = accounts();
+  expect(answer.code).toBe(0);
+  expect(send(other).code).not.toBe(0);
+  expect(send()).toEqual(answer);
+  expect(accounts()).toBe(after);
+});
+
+test('a used ticket neither tells the password nor confirms an old one', () => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  const change = (password: string, allowed = allow(game, who, 5)) => {
+    const keys = { ...allowed, password };
+    return () => call(game, 'POST', '/app/account/modify/password', keys).code;
+  };
+  const allowed = allow(game, who, 5);
+  const first = change('secret1', allowed);
+  expect([first(), first()]).toEqual([0, 0]);
+  for (let i = 0; i < 5; i++) expect(change(`guess${i}`, allowed)()).toBe(9);
+  expect(first()).toBe(9);
+
+  const second = change('secret2');
+  const third = change('secret3');
+  expect([second(), third(), second(), third()]).toEqual([0, 0, 9, 0]);
 });
 
 test('after five wrong tries, a code is void and a password is blocked for a minute', () => {
@@ -92,7 +201,7 @@ test('a forgotten password can be replaced with the bound phone, and old session
   const reset = { mobile: MOBILE, newpwd: 'another1', authcode: proven.authcode };
   expect(call(game, 'POST', '/app/account/pwd-find/mobile/reset', reset).code).toBe(0);
   for (const { authcode } of [proven, other])
-    expect(call(game, 'POST', '/app/account/pwd-find/mobile/reset', { ...reset, authcode }).code).not.toBe(0);
+    expect(call(game, 'POST', '/app/account/pwd-find/mobile/reset', { ...reset, newpwd: 'secret3', authcode }).code).toBe(9);
   expect(call(game, 'GET', '/smallgame/refresh', who).code).toBe(401);
   expect(login(game, MOBILE, 'another1').code).toBe(0);
 });
@@ -157,8 +266,6 @@ test('a session alone changes neither phone, password nor name of an account', (
   expect(call(game, 'POST', '/app/account/upgrade/commit', second).code).toBe(8);
   expect(upgrade(game, who, '13700137000').authcode).toBeUndefined();
   expect(login(game, MOBILE, 'secret1').tamsu_info).toMatchObject({ mobile: MOBILE, realnameinfo: { name: '李**' } });
-  // and the device doesn't sign in to it any more
-  expect(call(game, 'POST', '/app/login/guest', { deviceId: 'device', ignoreCreation: 1 }).code).toBe(24);
 });
 
 test.each([
@@ -189,7 +296,7 @@ test('the permission for a protected action is valid once, for this player and t
   expect(ask(who)).toBe(0);
   const bind = { ...who, verifycode: code(game, MOBILE), safetytoken };
   expect(call(game, 'GET', '/app/account/bind/mobile', bind)).toMatchObject({ code: 0, mobile: MOBILE });
-  expect(call(game, 'GET', '/app/account/bind/mobile', bind).code).toBe(9);
+  expect(call(game, 'GET', '/app/account/bind/mobile', { ...bind, verifycode: 'none' }).code).toBe(9);
   expect(call(game, 'POST', '/app/account/safety/pre-check', { ...who, action: 5 })).toMatchObject({ safetytype: 2 });
 });
 

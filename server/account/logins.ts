@@ -5,10 +5,11 @@ import type { Feature } from '../feature.ts';
 import { choose } from '../net/dev.ts';
 import { type Answer, openRequest, type Requests, refuse, request } from '../net/requests.ts';
 import { personal } from '../store/kept.ts';
-import type { Account, World } from '../world.ts';
+import type { Account, User, World } from '../world.ts';
 import { FUNS } from './funs.ts';
 import { nobilityOf } from './nobility.ts';
-import { createPlayer, findPlayer, userInfo } from './players.ts';
+import { once } from './once.ts';
+import { createPlayer, findByName, findPlayer, userInfo } from './players.ts';
 import { checkIdentity, identityOf, payForName, trialOf } from './realname.ts';
 import { digest, hashPassword, isPassword, matches, newSecret } from './secrets.ts';
 import { codesFor, countFailure, dropTicket, isLockedOut, issueCode, issueTicket, seeTicket, takeCode } from './tickets.ts';
@@ -30,7 +31,7 @@ export function signOut(world: World, player: Account): void {
   world.store.afterwards(() => world.links.get(player.user.id)?.drop());
 }
 
-const newest = personal('newest login', () => ({ byWechat: false }));
+const newest = personal('newest login', () => ({ byWechat: false, byPassword: false }));
 
 /** Signs the player out on all other devices. The current session continues, also after a restart. */
 export function signOutElsewhere(player: Account): void {
@@ -39,14 +40,14 @@ export function signOutElsewhere(player: Account): void {
 }
 
 /** Starts a new session for the player. The previous one ends. */
-function signIn(world: World, player: Account, wechatToken?: string): Answer<Login> {
+function signIn(world: World, player: Account, { wechatToken = '', byPassword = false } = {}): Answer<Login> {
   if (player.frozen) return refuse(-100, '您的账号已被冻结，请联系客服。', { contacturl: '' });
   const { user } = player;
   const session = newSecret();
   const access = newSecret();
   player.session = digest(session);
   player.access = digest(access);
-  newest(user).byWechat = !!wechatToken;
+  Object.assign(newest(user), { byWechat: !!wechatToken, byPassword });
   // the hall only shows beans, so the chips of a reserved seat are turned into beans
   world.rooms.cashOut(user);
   return {
@@ -66,7 +67,7 @@ function signIn(world: World, player: Account, wechatToken?: string): Answer<Log
       user: nameOf(player),
       userinfotime: player.nameTime,
       experienceinfo: trialOf(world, player),
-      wxuserinfo: { verifytoken: wechatToken ?? '' },
+      wxuserinfo: { verifytoken: wechatToken },
     },
     funs: FUNS,
   };
@@ -88,19 +89,26 @@ function signInBy(world: World, kind: string, id: string, wechatToken?: string):
     player = createPlayer(world);
     player.keys.push(keyOf(kind, id));
   }
-  return signIn(world, player, wechatToken);
+  return signIn(world, player, { wechatToken });
 }
 
 function signInByPassword(world: World, name: string, password: string): Answer<Login> {
   if (isLockedOut(world.tickets, name, world.now())) return refuse(4, '错误次数过多，请稍后再试');
   const player = findByName(world, name);
-  if (player?.password && isPassword(password, player.password)) return signIn(world, player);
+  if (player?.password && isPassword(password, player.password)) return signIn(world, player, { byPassword: true });
   countFailure(world.tickets, name, world.now());
   return refuse(5, '用户名或密码错误');
 }
 
-export const findByName = (world: World, name: string) =>
-  name ? findPlayer(world, player => [player.name, player.mobile, player.email].includes(name)) : undefined;
+/**
+ * A guest who has taken an account can still sign in with the device until the first login with the password has reached the
+ * client. Before that, the player may not know that the password is valid.
+ */
+function dropDevice(world: World, { user }: { user: User }): void {
+  if (!newest(user).byPassword) return;
+  const player = world.accounts.get(user.id)!;
+  player.keys = player.keys.filter(key => !key.startsWith('device:'));
+}
 
 /** Signs in with WeChat. The response contains a token for the next time. */
 function signInByWechat(world: World, openId: string): Answer<Login> {
@@ -113,7 +121,7 @@ function signInByWechat(world: World, openId: string): Answer<Login> {
 
 function signInByVerifyToken(world: World, token: string): Answer<Login> {
   const player = findByKey(world, 'verify', token);
-  return player ? signIn(world, player, token) : refuse(6, '微信授权已过期，请重新授权');
+  return player ? signIn(world, player, { wechatToken: token }) : refuse(6, '微信授权已过期，请重新授权');
 }
 
 function signInByAccess(world: World, userKey: string, token: string): Answer<Login> {
@@ -171,8 +179,6 @@ function finishSignup(
   const player = guest ?? createPlayer(world);
   player.identity ??= identity;
   payForName(world, player, true);
-  // From now on, the player needs the password. The device alone is not enough.
-  player.keys = player.keys.filter(key => !key.startsWith('device:'));
   player.mobile = signup.mobile;
   player.mobileTime = inSeconds(world.time());
   player.password = signup.password;
@@ -212,24 +218,29 @@ const requests: Requests = {
   'GET /app/account/register/code': openRequest({ mobile: 'text' }, (world, { mobile }) =>
     sendSignupCode(world, 'register', mobile),
   ),
-  'POST /app/account/register/verify': openRequest(PROOF, (world, { mobile, password, verifycode }) =>
-    provePhone(world, 'register', mobile, password, verifycode, 0),
+  'POST /app/account/register/verify': once(
+    openRequest(PROOF, (world, { mobile, password, verifycode }) =>
+      provePhone(world, 'register', mobile, password, verifycode, 0),
+    ),
   ),
-  'POST /app/account/register/commit': openRequest(COMMIT, (world, values) => finishSignup(world, 'register', values)),
+  'POST /app/account/register/commit': once(openRequest(COMMIT, (world, values) => finishSignup(world, 'register', values))),
   'GET /app/account/upgrade/code': openRequest({ mobile: 'text' }, (world, { mobile }) =>
     sendSignupCode(world, 'upgrade', mobile),
   ),
-  'POST /app/account/upgrade/verify': request(PROOF, (world, player, { mobile, password, verifycode }) =>
-    isFull(player) ? NO_GUEST : provePhone(world, 'upgrade', mobile, password, verifycode, player.user.id),
+  'POST /app/account/upgrade/verify': once(
+    request(PROOF, (world, player, { mobile, password, verifycode }) =>
+      isFull(player) ? NO_GUEST : provePhone(world, 'upgrade', mobile, password, verifycode, player.user.id),
+    ),
   ),
-  'POST /app/account/upgrade/commit': request(COMMIT, (world, player, values) =>
-    isFull(player) ? NO_GUEST : finishSignup(world, 'upgrade', values, player),
+  'POST /app/account/upgrade/commit': once(
+    request(COMMIT, (world, player, values) => (isFull(player) ? NO_GUEST : finishSignup(world, 'upgrade', values, player))),
   ),
 };
 
 export const logins: Feature = {
   name: 'Logins',
   requests,
+  hears: { login: dropDevice },
   commands: {
     code: {
       does: 'Shows the verification codes for a phone number or email address',

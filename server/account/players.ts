@@ -74,6 +74,10 @@ export function findPlayer(world: World, test: (player: Readonly<Account>) => un
   return found && world.accounts.get(found.user.id);
 }
 
+/** The account with this user name, phone number or email address. */
+export const findByName = (world: World, name: string) =>
+  name ? findPlayer(world, player => [player.name, player.mobile, player.email].includes(name)) : undefined;
+
 /** The player's data for the login and refresh responses. */
 export function userInfo(world: World, user: User, access?: string) {
   const { id, nick, gender, exp, avatar, bean, coin, chip, conch, score, gold, multiple, power } = user;

@@ -9,7 +9,9 @@ import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { type Answer, openRequest, type Requests, refuse, request } from '../net/requests.ts';
 import type { Account, World } from '../world.ts';
-import { findByName, isPasswordFit, nameOf, sendCode, signOut, signOutElsewhere, UNFIT_PASSWORD, WRONG_CODE } from './logins.ts';
+import { isPasswordFit, nameOf, sendCode, signOut, signOutElsewhere, UNFIT_PASSWORD, WRONG_CODE } from './logins.ts';
+import { once } from './once.ts';
+import { findByName } from './players.ts';
 import { hashPassword } from './secrets.ts';
 import { dropTicket, issueTicket, seeTicket, takeCode } from './tickets.ts';
 
@@ -72,18 +74,16 @@ function recovery(channel: 'mobile' | 'email', numberKey: string): Requests {
       // The response is the same for an unknown address, so that it doesn't reveal who has an account.
       return sendCode(world, owner(world, values[channel]) ? 'recover' : 'nobody', values[channel]);
     }),
-    [`POST /app/account/pwd-find/${channel}/verify`]: openRequest(
-      { ...key, verifycode: 'text' },
-      (world, values): Answer<Recovery> => {
+    [`POST /app/account/pwd-find/${channel}/verify`]: once(
+      openRequest({ ...key, verifycode: 'text' }, (world, values): Answer<Recovery> => {
         const player = owner(world, values[channel]);
         if (!takeCode(world.tickets, 'recover', values[channel], values.verifycode, world.now()) || !player) return WRONG_CODE;
         const authcode = issueTicket(world.tickets, 'recover', recoveryOf(player), world.now());
         return { user: nameOf(player), userid: player.user.id, [numberKey]: values[channel], authcode };
-      },
+      }),
     ),
-    [`POST /app/account/pwd-find/${channel}/reset`]: openRequest(
-      { ...key, newpwd: 'text', authcode: 'text' },
-      (world, values) => {
+    [`POST /app/account/pwd-find/${channel}/reset`]: once(
+      openRequest({ ...key, newpwd: 'text', authcode: 'text' }, (world, values) => {
         const player = owner(world, values[channel]);
         const proven = seeTicket<string>(world.tickets, 'recover', values.authcode, world.now());
         if (!player || proven !== recoveryOf(player)) return NO_LEAVE;
@@ -91,7 +91,7 @@ function recovery(channel: 'mobile' | 'email', numberKey: string): Requests {
         player.password = hashPassword(values.newpwd);
         signOut(world, player);
         return {};
-      },
+      }),
     ),
   };
 }
@@ -114,16 +114,15 @@ const requests: Requests = {
       return sendCode(world, 'safety', target);
     },
   ),
-  'POST /app/account/safety/verify': request(
-    { verifytoken: 'text', verifycode: 'text' },
-    (world, player, { verifytoken, verifycode }): Answer<SafetyLeave> => {
+  'POST /app/account/safety/verify': once(
+    request({ verifytoken: 'text', verifycode: 'text' }, (world, player, { verifytoken, verifycode }): Answer<SafetyLeave> => {
       const check = seeTicket<Leave>(world.tickets, 'check', verifytoken, world.now());
       if (check?.user !== player.user.id || !check.target) return NO_LEAVE;
       if (!takeCode(world.tickets, 'safety', check.target, verifycode, world.now())) return WRONG_CODE;
       dropTicket(world.tickets, verifytoken);
       const leave: Leave = { user: player.user.id, action: check.action };
       return { action: check.action, safetytoken: issueTicket(world.tickets, 'leave', leave, world.now()) };
-    },
+    }),
   ),
   'GET /app/account/bind/mobile/code': request(
     { mobile: 'text', safetytoken: 'text' },
@@ -135,9 +134,8 @@ const requests: Requests = {
   'GET /app/account/bind/email/code': request({ email: 'text', safetytoken: 'text' }, (world, player, { email, safetytoken }) =>
     isEmail(email) ? sendBindCode(world, player, safetytoken, email, BIND_EMAIL) : refuse(1, '邮箱格式不正确'),
   ),
-  'GET /app/account/bind/mobile': request(
-    { verifycode: 'text', safetytoken: 'text' },
-    (world, player, { verifycode, safetytoken }) =>
+  'GET /app/account/bind/mobile': once(
+    request({ verifycode: 'text', safetytoken: 'text' }, (world, player, { verifycode, safetytoken }) =>
       withLeave(world, player, safetytoken, BIND_MOBILE, ({ target = '' }): Answer<MobileBound> => {
         if (!takeCode(world.tickets, 'bind', target, verifycode, world.now())) return WRONG_CODE;
         if (findByName(world, target)) return TAKEN;
@@ -145,10 +143,10 @@ const requests: Requests = {
         player.mobileTime = inSeconds(world.time());
         return { mobile: target, time: player.mobileTime };
       }),
+    ),
   ),
-  'GET /app/account/bind/email': request(
-    { verifycode: 'text', safetytoken: 'text' },
-    (world, player, { verifycode, safetytoken }) =>
+  'GET /app/account/bind/email': once(
+    request({ verifycode: 'text', safetytoken: 'text' }, (world, player, { verifycode, safetytoken }) =>
       withLeave(world, player, safetytoken, BIND_EMAIL, ({ target = '' }): Answer<EmailBound> => {
         if (!takeCode(world.tickets, 'bind', target, verifycode, world.now())) return WRONG_CODE;
         if (findByName(world, target)) return TAKEN;
@@ -156,33 +154,38 @@ const requests: Requests = {
         player.emailTime = inSeconds(world.time());
         return { email: target, time: player.emailTime };
       }),
+    ),
   ),
-  'POST /app/account/unbind/email': request({ safetytoken: 'text' }, (world, player, { safetytoken }) =>
-    withLeave(world, player, safetytoken, [ACTION.kSafetyActionUnbindEmail], () => {
-      player.email = undefined;
-      return {};
-    }),
+  'POST /app/account/unbind/email': once(
+    request({ safetytoken: 'text' }, (world, player, { safetytoken }) =>
+      withLeave(world, player, safetytoken, [ACTION.kSafetyActionUnbindEmail], () => {
+        player.email = undefined;
+        return {};
+      }),
+    ),
   ),
-  'POST /app/account/modify/password': request(
-    { safetytoken: 'text', password: 'text' },
-    (world, player, { safetytoken, password }) =>
+  'POST /app/account/modify/password': once(
+    request({ safetytoken: 'text', password: 'text' }, (world, player, { safetytoken, password }) =>
       withLeave(world, player, safetytoken, [ACTION.kSafetyActionModifyPassword], () => {
         if (!isPasswordFit(password)) return UNFIT_PASSWORD;
         player.password = hashPassword(password);
         signOutElsewhere(player);
         return {};
       }),
+    ),
   ),
   // The permission is sufficient. The password in the request may be outdated.
-  'POST /app/account/setup/ref-id': request({ safetytoken: 'text', refid: 'text' }, (world, player, values) =>
-    withLeave(world, player, values.safetytoken, [ACTION.kSafetyActionSetupRefId], () => {
-      if (player.name) return refuse(1, '用户名只能设置一次');
-      if (!CharsetUtil.validateStrictUserName(values.refid)) return refuse(2, '用户名须以字母开头，由6到18位字母和数字组成');
-      if (findByName(world, values.refid)) return refuse(3, '该用户名已被使用');
-      player.name = values.refid;
-      player.nameTime = inSeconds(world.time());
-      return {};
-    }),
+  'POST /app/account/setup/ref-id': once(
+    request({ safetytoken: 'text', refid: 'text' }, (world, player, values) =>
+      withLeave(world, player, values.safetytoken, [ACTION.kSafetyActionSetupRefId], () => {
+        if (player.name) return refuse(1, '用户名只能设置一次');
+        if (!CharsetUtil.validateStrictUserName(values.refid)) return refuse(2, '用户名须以字母开头，由6到18位字母和数字组成');
+        if (findByName(world, values.refid)) return refuse(3, '该用户名已被使用');
+        player.name = values.refid;
+        player.nameTime = inSeconds(world.time());
+        return {};
+      }),
+    ),
   ),
   ...recovery('mobile', 'telnum'),
   ...recovery('email', 'email'),

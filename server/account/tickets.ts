@@ -1,9 +1,10 @@
 import { HOUR } from '../dates.ts';
+import type { Answered } from './once.ts';
 import { digest, newCode, newSecret } from './secrets.ts';
 
 const CODE_LIFE = 5 * 60_000;
-const TICKET_LIFE = 10 * 60_000;
-const MAX_TRIES = 5;
+export const TICKET_LIFE = 10 * 60_000;
+export const MAX_TRIES = 5;
 /** Minimum time between two codes. It is a little shorter than the minute that the client's button waits. */
 const CODE_PAUSE = 55_000;
 const CODES_AN_HOUR = 10;
@@ -27,9 +28,17 @@ export interface Tickets {
   failures: Map<string, { count: number; until: number }>;
   /** Times of the codes that were sent in the last hour, by address. */
   sent: Map<string, number[]>;
+  /** The response to the last request that has used up a code or a ticket, by account or address. */
+  answered: Map<number | string, Answered>;
 }
 
-export const createTickets = (): Tickets => ({ codes: new Map(), tickets: new Map(), failures: new Map(), sent: new Map() });
+export const createTickets = (): Tickets => ({
+  codes: new Map(),
+  tickets: new Map(),
+  failures: new Map(),
+  sent: new Map(),
+  answered: new Map(),
+});
 
 /**
  * Creates a code for a phone number or email address. Returns false if there were too many. Nothing is really sent: the
