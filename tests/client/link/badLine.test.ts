@@ -198,13 +198,23 @@ test.each([
   expect([exits.length, changes.length, sees('网络连接错误, 请切换网络重试')]).toEqual([0, 1, false]);
 });
 
-test('a player who taps the exit again before the server has answered leaves once', async () => {
+test.each([
+  ['taps the exit again', () => me.tap('btn_exit')],
+  [
+    'loses the connection',
+    async () => {
+      spoil(me.game, '/smallgame/refresh', 'slow', 4500);
+      await me.until(() => !me.game.world.faults.paths.size);
+      me.game.world.links.get(me.id)!.drop();
+    },
+  ],
+])('a player who %s before the server has answered leaves once', async (_, act) => {
   me = await startVisitor({ latency: 500 });
   await me.enter(1100);
   const changes = me.hear('EVT_SCENE_CHANGE');
   dispatchEvent('REQ_GAME_FISH_METRIC');
   await me.tap('btn_exit');
-  await me.tap('btn_exit');
+  await act();
   await me.until(() => scene.name === 'hall');
   await me.wait(2);
   expect(changes.length).toBe(1);

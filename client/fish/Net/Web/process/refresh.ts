@@ -11,6 +11,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { Watched } from '../../../Models/Hall/awards.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import { takeNobility } from '../../Socket/game/news.ts';
 import { TcpManager } from '../../Socket/TcpManager.ts';
 import { writeMine } from '../../Socket/writing.ts';
@@ -30,6 +31,8 @@ function askAgain(): void {
 
 /** Continues after the player has left a room: in the hall, or in another room that the player has chosen. */
 function goOn(): void {
+  // after a reconnection, there may be two responses
+  if (isIn('hall')) return;
   const { silentChangeScene, goToRoom } = HallModel;
   if (!silentChangeScene || goToRoom === ENUM_ROOM_ID.UNKOWN) {
     dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
