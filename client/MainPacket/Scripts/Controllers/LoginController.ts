@@ -87,7 +87,7 @@ export class LoginController extends Controller {
       this.doCustomLogin();
     },
     EVT_THIRD_LOGIN: data => web().doThirdSdkLogin(data),
-    EVT_BAIDU_LOGIN: data => (data.valid ? web().doBaiduDataLogin(data) : web().doBaiduCodeLogin(data)),
+    EVT_BAIDU_LOGIN: data => web().doBaiduMiniLogin(data),
     EVT_REGISTER_COMMIT: data => web().sendAppRegisterCommit(data),
     EVT_REALNAME: data => web().sendRealName(data),
     EVT_REGISTER_VERIFYCODR: mobile => web().sendAppRegisterVerifyCode(mobile),

@@ -43,6 +43,16 @@ test.each<[what: string, send: () => void, request: string]>([
     'POST /app/login/xiaomi password=&deviceId=d&channelId=ios&appVer=1&version=2&runtimeEnv=h5',
   ],
   [
+    'a mini-game platform signs players in with their data',
+    () => web().doBaiduMiniLogin({ valid: true, code: 'c', appId: 'a', data: 'd', iv: 'i' }),
+    'POST /app/login/baidu/mini/data channelId=tamsu&appVer=1.8.2&version=1.0.0&code=c&appId=a&encryptedData=d&iv=i&runtimeEnv=h5',
+  ],
+  [
+    'a mini-game platform signs players in with a code if their data is not valid',
+    () => web().doBaiduMiniLogin({ valid: false, code: 'c', appId: 'a', data: '', iv: '' }),
+    'POST /app/login/baidu/mini/code channelId=tamsu&appVer=1.8.2&version=1.0.0&code=c&appId=a&encryptedData=&iv=&runtimeEnv=h5',
+  ],
+  [
     'a host app can pass only a token',
     () => web().doTokenLogin({ token: 't', gameId: 5 }),
     'GET /smallgame/login/v1 userkey=&usertoken=t&minigameid=3&gameid=5&version=1.0.0&runtimeEnv=h5',

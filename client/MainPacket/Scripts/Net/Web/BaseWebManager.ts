@@ -95,8 +95,8 @@ const requests = {
     normal,
     loggedIn,
   ),
-  doBaiduDataLogin: postBare('/app/login/baidu/mini/data', baidu, normal, loggedIn),
-  doBaiduCodeLogin: postBare('/app/login/baidu/mini/code', baidu, normal, loggedIn),
+  doBaiduMiniLoginData: postBare('/app/login/baidu/mini/data', baidu, normal, loggedIn),
+  doBaiduMiniLoginCode: postBare('/app/login/baidu/mini/code', baidu, normal, loggedIn),
   doCommonLogin: postBare(
     '/app/login',
     ({ userName, password }: Events['EVT_COMMON_LOGIN']) => ({ password, user: userName, ...phone(), ...SCRIPT }),
@@ -231,18 +231,28 @@ export type AccountContract = {
   [M in keyof Requests as `${Requests[M]['verb']} ${Requests[M]['path']}`]: Expected<Requests[M]['answer']>;
 };
 
-type AccountSender = Sender<Requests>;
+interface AccountSender extends Sender<Requests> {
+  /** Logs in with the player's data if it is valid, or else with the code. */
+  doBaiduMiniLogin(data: Events['EVT_BAIDU_LOGIN']): void;
+}
 type Handler = (answer: Heard, sent: unknown) => void;
+
+function createAccountSender(): AccountSender {
+  const web = createSender(requests, ({ path, answer }, sent, name) => {
+    log(`BaseWebManager::${name} >>> ${path}`);
+    return heard => (answer as Handler | null)?.(heard, sent);
+  });
+  return {
+    ...web,
+    doBaiduMiniLogin: data => (data.valid ? web.doBaiduMiniLoginData(data) : web.doBaiduMiniLoginCode(data)),
+  };
+}
 
 let sender: AccountSender | null = null;
 
 /** Sends the requests of the main package to the web server. */
 export const BaseWebManager = {
-  getInstance: (): AccountSender =>
-    (sender ??= createSender(requests, ({ path, answer }, sent, name) => {
-      log(`BaseWebManager::${name} >>> ${path}`);
-      return heard => (answer as Handler | null)?.(heard, sent);
-    })),
+  getInstance: (): AccountSender => (sender ??= createAccountSender()),
   /** Makes the next request read the server's address again. */
   clear(): void {
     sender = null;
