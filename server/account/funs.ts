@@ -20,7 +20,8 @@ export const FUNS = {
   exchange: 1,
   angling: 1,
   custom_avatar: 0,
-  rank_types: [1, 2, 3, 4, 5],
+  /** The rankings add themselves. */
+  rank_types: [] as number[],
   exchange_types: [Category.prop, Category.phone_charge, Category.bean, Category.product, Category.award, Category.warhead],
   roulette_categorys: [1, 2],
 };

@@ -6,6 +6,7 @@ import {
   type RankPrize,
   RankType,
 } from '#fish/Net/Web/rank/types';
+import { FUNS } from '../account/funs.ts';
 import { type Amounts, purse } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
@@ -61,8 +62,10 @@ const DAILY = {
   },
   [RankType.warhead]: { name: '弹头榜', board: leaderboard('warhead'), prizes: undefined },
 };
-for (const [type, { board, prizes }] of Object.entries(DAILY))
+for (const [type, { board, prizes }] of Object.entries(DAILY)) {
   offerRanking(Number(type), { board, prizes, period: world => world.today() });
+  FUNS.rank_types.push(Number(type));
+}
 
 /** Adds a win to one of the daily rankings. */
 export const rankToday = (world: World, type: keyof typeof DAILY, user: User, amount: number): void =>

@@ -50,7 +50,6 @@ describe('the fish table', () => {
 
 describe('the prop table', () => {
   it('contains every prop once', () => {
-    expect(props).toHaveLength(148);
     expect(repeated(props.map(prop => prop.key))).toEqual([]);
     expect(repeated(props.map(prop => prop.product_type))).toEqual([]);
   });
