@@ -1,5 +1,5 @@
 import { FISH } from '#fish/Core/Def/fish';
-import type { BossNews, TablePrompt } from '#fish/Net/Socket/game/types';
+import { type BossNews, PromptType, type TablePrompt } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { total } from '../account/money.ts';
 import { held } from '../room/rules.ts';
@@ -18,7 +18,6 @@ const TEMPLE = 5;
 const CROWD = 12;
 const CALL = { first: 12_000, every: 24_000, fish: 4 };
 const PANEL = 1000;
-const COMING = 14;
 
 /** The part of a sea in the fight. */
 const part = held((): { fight?: Fight; god?: Fish; nextCall: number; nextPanel: number } => ({ nextCall: 0, nextPanel: 0 }));
@@ -61,7 +60,7 @@ export function seaAfter(world: Tables, table: Table, now: number): Sea | undefi
 
 export function announce(world: Tables, { table, seat }: Place): void {
   if (wanted(fightOf(world), table, world.ctx.now()) !== ABOVE) return;
-  const prompt: TablePrompt[] = [{ type: COMING, boss: { countdown: secondsToGo(world) } }];
+  const prompt: TablePrompt[] = [{ type: PromptType.seaGodTime, boss: { countdown: secondsToGo(world) } }];
   world.ctx.wire.push(seat.userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
 }
 

@@ -1,3 +1,5 @@
+import type { Formation, TideType } from '#fish/Core/Def/tides';
+
 /** The data files of the game, as the rooms need them. */
 
 export interface FishRow {
@@ -36,8 +38,7 @@ export interface Skin {
 export interface GameData {
   fish(type: number): FishRow | undefined;
   path(id: number): Path | undefined;
-  /** Positions in a formation, by "fish_group_member". */
-  formation(kind: number): Record<string, number[]>;
+  formation(type: TideType): Formation;
   skin(battery: number): Skin;
 }
 

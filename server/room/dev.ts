@@ -1,4 +1,5 @@
 import { FISH, FISH_FAMILIES } from '#fish/Core/Def/fish';
+import { PromptType } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { books } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
@@ -94,7 +95,7 @@ const commands: Commands = {
     for (const table of world.tables) {
       const at = clock(table.sea, world.ctx.now());
       table.sea.tide = gather(source, table.sea, at + 5000);
-      tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: [{ type: 1 }] });
+      tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: [{ type: PromptType.tide }] });
       tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { tide: tideRow(table.sea, at) });
     }
   }),

@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs';
+import { type Formation, formationFile } from '#fish/Core/Def/tides';
 import type { FishRow, GameData, Path, Skin } from './data.ts';
 
 /** Folders with the client's data files. The server reads the same files. */
@@ -47,6 +48,9 @@ function skin(battery: number): Skin {
 export const gameFiles: GameData = {
   fish: type => read<Record<number, FishRow>>('common/dataVORN/fish')[type],
   path: id => read<Path>(`game/dataVORN/path/path${id}`),
-  formation: kind => read<Record<string, number[]>>(`common/dataVORN/fishArray_${kind === 4 ? 1 : 2}`),
+  formation: type => {
+    const file = formationFile(type);
+    return file ? read<Formation>(file) : {};
+  },
   skin,
 };

@@ -34,7 +34,8 @@ export const gameData: GameData = {
       : { type, name: `鱼${type}`, score, speed: type > 400 && type < 500 ? 25 : 100, health: score || 60 };
   },
   path: () => path,
-  formation: () => ({}),
+  // all fish at the start
+  formation: () => new Proxy({}, { get: () => [40, 360] }),
   skin: battery =>
     battery === 9
       ? { cost: 3, shadows: 0, sides: 2, pierces: 0, rate: 0.3 }

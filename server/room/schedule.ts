@@ -1,5 +1,6 @@
 import { carriesFish, FISH, FISH_FAMILIES } from '#fish/Core/Def/fish';
-import type { Ban, MoreFish, TablePrompt } from '#fish/Net/Socket/game/types';
+import { placeInTide, TIDE_SPEED, TideType } from '#fish/Core/Def/tides';
+import { type Ban, type MoreFish, PromptType, type TablePrompt } from '#fish/Net/Socket/game/types';
 import { between, indexByWeight, pick } from '../chance.ts';
 import type { GameData } from './data.ts';
 import { spoils } from './drops.ts';
@@ -177,40 +178,43 @@ function fill(source: Source, sea: Sea, until: number): void {
   }
 }
 
+/** Number of fish in each group of a wave. A group of one is a large fish. */
+const TIDE_GROUPS: Record<TideType, number[]> = {
+  [TideType.lanes]: [40, 40, 40, 1, 1, 1],
+  [TideType.giantFish]: [74, 102, 56, 1, 1, 1],
+  [TideType.arrows]: [51, 41, 51, 41, 1, 1, 1, 1, 1, 1, 1],
+};
+
 export function gather(source: Source, sea: Sea, time = TIDE): Tide {
   const { data } = source;
   const start = Math.ceil(time / 100);
   const some = common(source);
-  const kind = pick(source, [3, 4, 5]);
+  const kind = pick(source, [TideType.lanes, TideType.giantFish, TideType.arrows]);
   const stars = () =>
     pick(
       source,
       [...local(sea, LARGE), ...(sea.room.gold ? golden : [])].filter(type => data.fish(type)),
     );
-  const sizes = kind === 3 ? [40, 40, 40, 1, 1, 1] : kind === 4 ? [74, 102, 56, 1, 1, 1] : [51, 41, 51, 41, 1, 1, 1, 1, 1, 1, 1];
   const tide: Tide = {
     kind,
     start,
     first: sea.nextId,
-    groups: sizes.map(count => [count > 1 ? pick(source, some) : stars(), count, -1]),
+    groups: TIDE_GROUPS[kind].map(count => [count > 1 ? pick(source, some) : stars(), count, -1]),
   };
-  const places = kind === 3 ? {} : data.formation(kind);
-  tide.groups.forEach(([type, count], g) => {
-    for (let m = 0; m < count; m++) {
-      const [x, y] = places[`fish_${g + 1}_${m + 1}`] ?? [40, 360];
-      const lane = g < 3 ? 2 * g + (m % 2) : 6;
-      const delay = g < 3 ? 10 * Math.ceil((m + 1) / 2) : 60 * (g - 2);
-      const row = kind === 3 ? { path: lane, at: start + delay } : { path: 7, at: start + ((x! - 40) / 6) * 1.0625 };
-      const fish = send(source, sea, { type, path: row.path, at: row.at * 100, offset: kind === 3 ? [0, 0] : [0, y!] })!;
+  const formation = data.formation(kind);
+  tide.groups.forEach(([type, count], group) => {
+    for (let member = 0; member < count; member++) {
+      const { path, y, delay } = placeInTide(kind, formation, group, member)!;
+      const fish = send(source, sea, { type, path, at: (start + delay) * 100, offset: [0, y] })!;
       fish.tide = true;
-      fish.life = swimTime(data, row.path, 80);
+      fish.life = swimTime(data, path, TIDE_SPEED);
     }
   });
   return tide;
 }
 
 export const bossNotice = (sea: Sea, at: number): TablePrompt[] =>
-  sea.boss && at < BOSS ? [{ type: 6, refresh: { type: sea.boss, time: BOSS / 100 } }] : [];
+  sea.boss && at < BOSS ? [{ type: PromptType.bossTime, refresh: { type: sea.boss, time: BOSS / 100 } }] : [];
 
 export const tideNear = (sea: Sea, now: number): boolean => {
   const at = clock(sea, now);
@@ -231,33 +235,33 @@ const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => TablePrompt[]][
     (source, sea) => {
       const type = sea.boss;
       send(source, sea, { type, at: BOSS, path: pick(source, BOSS_PATHS) });
-      return [{ type: 0, boss: { type, multi: source.data.fish(type)?.score ?? 0, fall: spoils(type) } }];
+      return [{ type: PromptType.boss, boss: { type, multi: source.data.fish(type)?.score ?? 0, fall: spoils(type) } }];
     },
   ],
   [
     BUBBLES - NOTICE,
     (source, sea) => {
       for (let i = 0; i < 8; i++) wrapped(source, sea, BUBBLES + 1500 * i, bubbles, better(source));
-      return [{ type: 4 }];
+      return [{ type: PromptType.multiplied }];
     },
   ],
   [
     TIDE - GATHERING,
     (source, sea) => {
       sea.tide = gather(source, sea);
-      return [{ type: 1 }];
+      return [{ type: PromptType.tide }];
     },
   ],
 ];
 
 /** Banners of special fish, with the minimum time between two of them. */
-const BANNERS: Record<number, number> = {
-  [FISH.LIGHTNING]: 7,
-  [FISH.ICE]: 8,
-  [FISH.BOMB]: 9,
-  321: 10,
-  322: 10,
-  ...Object.fromEntries(golden.map(type => [type, 11])),
+const BANNERS: Record<number, PromptType> = {
+  [FISH.LIGHTNING]: PromptType.lightning,
+  [FISH.ICE]: PromptType.ice,
+  [FISH.BOMB]: PromptType.bomb,
+  321: PromptType.warhead,
+  322: PromptType.warhead,
+  ...Object.fromEntries(golden.map(type => [type, PromptType.golden])),
 };
 const BANNER_PAUSE = 60_000;
 
@@ -282,7 +286,7 @@ export function advance(source: Source, sea: Sea, now: number): News {
   while (sea.boss && PROGRAMME[sea.step] && PROGRAMME[sea.step]![0] <= at)
     prompts.push(...PROGRAMME[sea.step++]![1](source, sea));
   const ban = banAt(sea, at);
-  if (ban && !sea.closing) prompts.push({ type: 3, ban });
+  if (ban && !sea.closing) prompts.push({ type: PromptType.ban, ban });
   sea.closing = !!ban;
   // show only one banner at a time
   if (prompts.length > 0) sea.herald = Math.max(sea.herald, at + NOTICE);

@@ -1,4 +1,4 @@
-import type { TablePrompt } from '#fish/Net/Socket/game/types';
+import { PromptType, type TablePrompt } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type TeamDetail, TeamRefusal, type TeamRoom, type TeamRooms } from '#fish/Net/Web/team/types';
 import { purse } from '../account/money.ts';
@@ -23,7 +23,6 @@ const WARNING = 30_000;
 /** Time in ms between two messages about the team's wins. */
 const NEWS = 2000;
 const DISSOLVED = 10;
-const WARNING_PROMPT = 5;
 
 /** The rooms for teams. There is one for each normal room. */
 const TEAM_ROOMS = ROOMS.map((room, i) => ({ ...room, id: room.id + 1000, duration: [3600, 7200, 7200, 14_400][i] }));
@@ -129,7 +128,7 @@ function messages(server: World): Record<number, MessageHandler> {
 // ---- at the table
 
 function warn(world: Tables, team: Team, userId: number): void {
-  const prompt: TablePrompt[] = [{ type: WARNING_PROMPT, time: Math.ceil(left(world, team) / 1000) }];
+  const prompt: TablePrompt[] = [{ type: PromptType.teamEnd, time: Math.ceil(left(world, team) / 1000) }];
   world.ctx.wire.push(userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
 }
 

@@ -1,4 +1,4 @@
-import type { RaceNews, RaceState } from '#fish/Net/Socket/game/types';
+import { PromptType, type RaceNews, type RaceState } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { give, totalsOf } from '../account/money.ts';
 import { takeOut } from '../chance.ts';
@@ -58,7 +58,7 @@ function announce(world: Tables, table: Table, length = LENGTH): void {
   Object.assign(track(table), { sea: table.sea, race });
   // show only one banner at a time
   table.sea.herald = Math.max(table.sea.herald, clock(table.sea, starts));
-  tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: [{ type: 2 }] });
+  tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: [{ type: PromptType.task }] });
 }
 
 /** Adds schools of the wanted fish, so that there are enough for everybody. */

@@ -32,9 +32,35 @@ export interface NextScene extends SceneClock {
   map?: WireMap;
 }
 
+export enum PromptType {
+  boss,
+  /** A wave of fish. */
+  tide,
+  /** The timed task. */
+  task,
+  /** Skills can't be used for some seconds. */
+  ban,
+  /** Fish that pay several times their value. */
+  multiplied,
+  /** The team game ends soon. */
+  teamEnd,
+  /** Shows the time until the next boss. */
+  bossTime,
+  // special fish
+  lightning,
+  ice,
+  bomb,
+  warhead,
+  golden,
+  smallGolden,
+  goldenDragon,
+  /** Shows the time until the sea god comes. */
+  seaGodTime,
+}
+
 /** An announcement. Its `type` determines which of the other fields is used. */
 export interface TablePrompt {
-  type: number;
+  type: PromptType;
   /** A boss of the room, or the seconds until the sea god comes. */
   boss?: { type: number; multi: number; fall?: Amounts } | { countdown: number };
   ban?: Ban;

@@ -6,12 +6,13 @@ import { code } from '#platform';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { KKFISHINFO, KKFISHTIDEDETAILINFO } from '../../../Core/AppDef.ts';
 import { FISH_MUSIC_FISH_TIDE_COME } from '../../../Core/AppRes.ts';
+import { type Formation, formationFile } from '../../../Core/Def/tides.ts';
 import { FishEntity } from '../../../FishEntity.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import type { Member } from '../RoomLayer.ts';
-import { type Formation, figureTide, LANES_TIDE, laneTide } from './formations.ts';
+import { fishOfTide } from './formations.ts';
 import { _createFish, layerOfType } from './hatch.ts';
 import { LANES, LAST_LANE, type Path } from './paths.ts';
 import { markAll, markTaskFish, unmarkAll } from './taskSigns.ts';
@@ -99,13 +100,12 @@ export class FishField implements Member {
   /** Adds the fish of a wave to the schedule. */
   createFishArray = (tide: KKFISHTIDEDETAILINFO, caught: number[]): void => {
     for (const id of caught) this._dieList.add(id);
-    if (tide.tide_type === LANES_TIDE) {
-      GameModel.fishMapExt.push(...laneTide(tide));
-      return;
-    }
+    const add = (formation: Formation): void => void GameModel.fishMapExt.push(...fishOfTide(tide, formation));
+    const file = formationFile(tide.tide_type);
+    if (!file) return add({});
     const here = this.sameScene();
-    CommonUtil.loadJson(`common/dataVORN/fishArray_${tide.tide_type === 4 ? 1 : 2}`, (places: Formation) => {
-      if (here()) GameModel.fishMapExt.push(...figureTide(tide, places));
+    CommonUtil.loadJson(file, (formation: Formation) => {
+      if (here()) add(formation);
     });
   };
 
