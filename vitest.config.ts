@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
-import { packedPaths } from './tools/packedPaths.ts';
+import game from './vite.config.ts';
 
 /** The module cache knows a file's own changes. This adds what else a compiled module depends on. */
 const cacheKeys: Plugin = {
@@ -14,7 +14,7 @@ const cacheKeys: Plugin = {
 };
 
 export default defineConfig({
-  plugins: [packedPaths, cacheKeys],
+  plugins: [game.plugins, cacheKeys],
   test: {
     include: ['{client,server,art,tools}/**/*.test.{ts,tsx}', 'tests/client/**/*.test.{ts,tsx}'],
     pool: 'threads',

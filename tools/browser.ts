@@ -4,7 +4,7 @@ import { type Browser, chromium } from 'playwright-core';
 /** Starts a headless browser with software WebGL: the one from `CHROMIUM_PATH`, or else the one from npm. */
 export async function openBrowser(...more: string[]): Promise<Browser> {
   const executablePath = process.env.CHROMIUM_PATH || (await packed.executablePath());
-  return chromium.launch({
+  const browser = await chromium.launch({
     executablePath,
     args: [
       '--use-gl=angle',
@@ -17,4 +17,7 @@ export async function openBrowser(...more: string[]): Promise<Browser> {
       ...more,
     ],
   });
+  // tsx adds calls of this function to the functions that our scripts pass to a page
+  browser.on('context', context => context.addInitScript('globalThis.__name = made => made'));
+  return browser;
 }

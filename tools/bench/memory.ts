@@ -37,7 +37,7 @@ const DIALOGS = 11;
 export async function tour(table: Table): Promise<Record<string, number>> {
   const player = await newPlayer(table, { width: 640, height: 360 });
   const { page } = player;
-  await page.addInitScript(`globalThis.__name = made => made; ${WATCH}`);
+  await page.addInitScript(WATCH);
   const id = await comeAgain(table, player);
   const { world } = table.server.game;
   Object.assign(world.accounts.get(id)!.user, { bean: 1e8, multiple: 10_000 });

@@ -4,7 +4,6 @@ import { createServer } from 'vite';
 export async function benchRoom(): Promise<void> {
   const vite = await createServer({
     root: '.',
-    configFile: false,
     appType: 'custom',
     server: { middlewareMode: true, hmr: false, ws: false, watch: null },
     optimizeDeps: { noDiscovery: true },

@@ -40,12 +40,7 @@ async function countingSite() {
 export async function weighVisit(browser: Browser): Promise<{ hall: Sent; room: Sent }> {
   const [site, server] = await Promise.all([countingSite(), startServer({ port: 0, log: () => {} })]);
   const address = `${site.address}?server=http://127.0.0.1:${server.port}`;
-  const phone = async (): Promise<Page> => {
-    const page = await browser.newPage({ viewport: { width: 640, height: 360 } });
-    // tsx adds calls of this function to code that runs in the page
-    await page.addInitScript('globalThis.__name = made => made');
-    return page;
-  };
+  const phone = (): Promise<Page> => browser.newPage({ viewport: { width: 640, height: 360 } });
   try {
     const first = await phone();
     await first.goto(address);
