@@ -9,6 +9,7 @@ import { about, claimed, headOf, progress } from '../visits.ts';
 export interface CollectionRow extends Row<'collection'> {
   items: string[];
   drop?: Drop;
+  /** Add new ones at the end, because the number of a player's exchanges is stored by position. */
   swaps: [consume: Amounts, goods: Amounts, limit?: number][];
 }
 
