@@ -1,4 +1,4 @@
-import { view } from '#engine';
+import { type Point, view } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 
 /** Positions in the hall, for windows of all proportions. */
@@ -28,20 +28,29 @@ export interface Places {
   over: number;
 }
 
+/** In narrow windows, the badges are above the rooms. */
+const isNarrow = (): boolean => view.width < 1100;
+
+/** The place of the news strip. In narrow windows it is next to the header's buttons, to leave space for the badges. */
+export function newsPlace(): Point {
+  const fit = WindowUtil.SCALE_FIT;
+  return isNarrow() ? { x: -15 * fit, y: HALF_HEIGHT - 88 * fit } : { x: 47 * fit, y: HALF_HEIGHT - 109 * fit };
+}
+
 export function roomPlaces(): Places {
   const { width } = view;
   const fit = WindowUtil.SCALE_FIT;
   const side = Math.max(inset(), view.cover);
   const left = LEFT * fit + side;
   const room = width - left - RIGHT - side;
-  if (width < 1100) {
+  if (isNarrow()) {
     const gap = 12;
     const scale = Math.min(0.92, (room - 3 * gap) / (4 * CARD));
     const pitch = CARD * scale + gap;
     const first = left + (CARD * scale) / 2;
     return {
       cards: [0, 1, 2, 3].map(i => first + i * pitch),
-      badges: { x: left + room / 2, y: 202, scale: 0.66, across: true },
+      badges: { x: left + room / 2, y: 197, scale: 0.62, across: true },
       y: -54,
       scale,
       over: 2 * PLAY,

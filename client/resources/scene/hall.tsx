@@ -8,7 +8,7 @@ import { Bottom } from '../hall/bottom.tsx';
 import { HallGuide } from '../hall/guide.tsx';
 import { Harbour } from '../hall/harbour.tsx';
 import { Header } from '../hall/header.tsx';
-import { HALF_HEIGHT } from '../hall/places.ts';
+import { HALF_HEIGHT, newsPlace } from '../hall/places.ts';
 import { Rooms } from '../hall/rooms.tsx';
 import Horn from '../prefab/common/prefab_horn.tsx';
 import GiftPack from '../prefab/giftPack/prefab_gift_pack.tsx';
@@ -43,7 +43,7 @@ export default () => {
         />
         <Bottom hall={hall} y={-HALF_HEIGHT - 140} />
         <Header hall={hall} y={HALF_HEIGHT + 120} />
-        {Horn({ x: 47 * WindowUtil.SCALE_FIT, y: HALF_HEIGHT - 109 * WindowUtil.SCALE_FIT })}
+        {Horn(newsPlace())}
       </node>
       <HallGuide hall={hall} active={false} ref={n => (hall.arrival.newPlayerGuideLayer = n)} />
       <node

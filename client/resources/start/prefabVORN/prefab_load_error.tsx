@@ -30,7 +30,7 @@ export default () => {
           size={23}
           overflow="shrink"
           ref={l => {
-            l.node.setSize(436, 124);
+            l.node.setSize(380, 124);
             dlg.tipLabel = l;
           }}
         />
