@@ -1,4 +1,4 @@
-import { Button, Layout, type NodeProps, Sprite } from '#engine';
+import { Button, Layout, Sprite } from '#engine';
 import type { HallScene } from '#fish/HallScene';
 import { HallWorldBossTip } from '#fish/View/Hall/HallWorldBossTip';
 import { Light } from '#kit';
@@ -7,20 +7,14 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import PrizePool from '../prefab/hall/prefab_hall_prize_pool.tsx';
 import type { Places } from './places.ts';
 
-const WorldBoss = ({ hall, ...props }: NodeProps & { hall: HallScene }) => {
+const BOSS = { width: 214, height: 208 };
+
+const WorldBoss = ({ hall }: { hall: HallScene }) => {
   const tip = new HallWorldBossTip();
   tip.iconFrame = ['hall/porthole_fight', 'hall/porthole'];
   return (
-    <node name="boss_panel" width={214} height={208} ref={n => (hall.bossTip = n)} {...props}>
-      <Button
-        name="world_boss"
-        width={214}
-        height={208}
-        press="scale"
-        onClick={hall.onClickButton}
-        data="world_boss"
-        components={[tip]}
-      >
+    <node name="boss_panel" {...BOSS} ref={n => (hall.bossTip = n)}>
+      <Button name="world_boss" {...BOSS} press="scale" onClick={hall.onClickButton} data="world_boss" components={[tip]}>
         <Sprite frame="hall/porthole" y={22} ref={s => (tip.icon = s)} />
         <node x={2} y={30} components={[sway({ dy: 4, turn: 3, period: 3.6 })]}>
           <Sprite frame="hall/sea_god" />
@@ -47,6 +41,9 @@ export const Badges = ({ hall, at }: { hall: HallScene; at: Places['badges'] }) 
     <Button name="prize_pool" width={214} height={216} press="scale" onClick={hall.onClickButton} data="prize_pool">
       <PrizePool />
     </Button>
-    <WorldBoss hall={hall} />
+    {/* keeps the place free while the badge is hidden */}
+    <node {...BOSS}>
+      <WorldBoss hall={hall} />
+    </node>
   </Layout>
 );

@@ -306,6 +306,19 @@ test('the prize pool counts up to the server’s amount, which is requested ever
   expect(asked).toHaveLength(2);
 });
 
+test('until the server answers, the badges show no numbers, and they don’t move when it does', async () => {
+  await enter();
+  HallModel.prizePoolNum = 0;
+  stay();
+  scene.load('hall');
+  advance(1000);
+  expect([texts(find('prize_pool')!), find('boss_panel')!.active]).toEqual([[], false]);
+  const before = find('prize_pool')!.worldBox();
+  dispatchEvent('NTF_UPDATE_HALL_WORLD_BOSS_TIME', 125);
+  advance(100);
+  expect([find('prize_pool')!.worldBox(), find('boss_panel')!.active]).toEqual([before, true]);
+});
+
 test('the badge of the sea god shows the right countdown', async () => {
   await enter();
   plan(game.world.rooms.world, now() + 125_000);

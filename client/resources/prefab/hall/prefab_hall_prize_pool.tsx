@@ -49,9 +49,9 @@ export default () => {
       <Glint x={80} y={-18} size={14} rest={2.9} />
       <Sprite frame="hall/sign_coral" y={-77} width={216} height={62}>
         <node scale={0.82} y={3}>
-          <node name="pNode" ref={n => (tip.pNode = n)}>
+          <node name="pNode" x={15} ref={n => (tip.pNode = n)}>
             <Icon frame="icon/coin" size={32} x={-15} />
-            <Label name="pNum" font="hall/num" text="0" x={4} anchorX={0} ref={l => (tip.pNum = l)} />
+            <Label name="pNum" font="hall/num" text="" x={4} anchorX={0} ref={l => (tip.pNum = l)} />
           </node>
         </node>
       </Sprite>
