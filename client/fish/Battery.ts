@@ -25,9 +25,9 @@ function playEffect(node: Node | null, on: boolean): void {
 
 /** A turret skin. Barrel 0 is the main one. The others are visible only while a speed skill is active. */
 export class Battery extends Component {
-  cannon: Armature | null = null;
+  cannon!: Armature;
   animation: Clips | null = null;
-  cannonNode: Node | null = null;
+  cannonNode!: Node;
   shadowNode: Node[] = [];
   startNode: Node | null = null;
   fireNode: Node | null = null;
@@ -51,8 +51,8 @@ export class Battery extends Component {
 
   /** Fires a barrel. Larger shots have a larger muzzle flash. */
   fire(barrel = 0, size = 1): void {
-    for (const gun of [this.cannon, ...this.shadows, ...this.others]) gun?.resize('muzzle', size);
-    if (barrel === 0) this.cannon?.play((this.shadowShown && this.fireShadowExName) || this.fireActionName, 1);
+    for (const gun of [this.cannon, ...this.shadows, ...this.others]) gun.resize('muzzle', size);
+    if (barrel === 0) this.cannon.play((this.shadowShown && this.fireShadowExName) || this.fireActionName, 1);
     else for (const extra of [this.shadows, this.others]) extra[barrel - 1]?.play(this.fireShadowName, 1);
     playEffect(this.startNode, false);
     playEffect(this.fireNode, true);
@@ -64,7 +64,7 @@ export class Battery extends Component {
     const node = barrel === 0 ? this.cannonNode : this.shadowNode[barrel - 1];
     if (node) node.angle = -angle;
   }
-  getTurretRotation = (): number => 0 - (this.cannonNode?.angle ?? 0);
+  getTurretRotation = (): number => 0 - this.cannonNode.angle;
 
   get shadowVisible(): boolean {
     return this.shadowShown;
@@ -72,7 +72,7 @@ export class Battery extends Component {
   set shadowVisible(visible: boolean) {
     this.shadowShown = visible;
     for (const node of this.shadowNode) node.active = visible;
-    if (!visible && this.shadowNode.length) this.cannon?.play(this.startName, 1);
+    if (!visible && this.shadowNode.length) this.cannon.play(this.startName, 1);
   }
   setShadowVisible(visible: boolean): void {
     this.shadowVisible = visible;

@@ -25,7 +25,7 @@ const COVERED = 43_000;
 /** The fishing room: background, table and dialogs. */
 export class GameScene extends Component {
   /** Parent of the room. */
-  mainLayer: Node | null = null;
+  mainLayer!: Node;
   backdrop!: Backdrop;
   private _gameLayer: Node | null = null;
   /** Tenths of a second since the player asked for a seat. */
@@ -56,7 +56,7 @@ export class GameScene extends Component {
   }
 
   private enter(error: Error | null, prefab?: Prefab): void {
-    if (!this.mainLayer?.valid) return;
+    if (!this.mainLayer.valid) return;
     if (error || !prefab) {
       log(`GameScene: ${error?.message}`);
       return leaveUnloadedRoom();

@@ -50,10 +50,10 @@ export class HallScene extends Component {
   /** These components come before the scene on its root, so that they are already listening when it sends its requests. */
   readonly members = [this.rooms, this.header, this.bars, this.menu, this.dots, this.offers, this.arrival, this.realName];
 
-  topList: Node | null = null;
-  boomList: Node | null = null;
+  topList!: Node;
+  boomList!: Node;
   /** Hidden until the server has sent the time of the sea god. */
-  bossTip: Node | null = null;
+  bossTip!: Node;
 
   override onLoad(): void {
     super.onLoad();
@@ -63,8 +63,8 @@ export class HallScene extends Component {
       NTF_UPDATE_HALL_WORLD_BOSS_TIME: () => this.showBoss(),
     });
     renewRedDots();
-    this.topList?.run(moveTo(0.5, 0, EDGE));
-    this.boomList?.run(moveTo(1, 0, -EDGE));
+    this.topList.run(moveTo(0.5, 0, EDGE));
+    this.boomList.run(moveTo(1, 0, -EDGE));
     MusicUtil.playBackgroundMusic(FISH_HALL_BGM, true);
     BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
     ViewModel.isShowBankruptIcon = false;
@@ -73,7 +73,7 @@ export class HallScene extends Component {
       PlatformUtil.reportPageEvent('进入大厅');
       this.arrival.beginGuideOrPop(HallModel.bFirstEnterHall);
     }
-    if (this.bossTip) this.bossTip.active = false;
+    this.bossTip.active = false;
   }
 
   override start(): void {
@@ -114,7 +114,7 @@ export class HallScene extends Component {
     dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
   }
   private showBoss(): void {
-    if (this.bossTip) this.bossTip.active = true;
+    this.bossTip.active = true;
   }
 
   // ---- leaving

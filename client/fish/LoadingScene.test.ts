@@ -17,9 +17,9 @@ beforeEach(() => {
   GameConfig.fishConfig = { 119: { res: 119 }, 405: { res: 405 } } as never;
   loading = new LoadingScene();
   loading.percent = new Node().addComponent(new Label());
-  loading.process = new Node();
+  for (const part of ['process', 'headNode', 'fill', 'proceUp', 'proceDown'] as const) loading[part] = new Node();
+  loading.avatar = { refresh() {} } as never;
   loading.process.width = 600;
-  loading.headNode = new Node();
   loading.headNode.x = -300;
   const root = new Node();
   root.addComponent(loading);
@@ -35,7 +35,7 @@ const finish = (path: string, error: Error | null = null) => loads.get(path)!.do
 const finishOthers = (...but: string[]) => {
   for (const path of loads.keys()) if (![ROOM, SCENE, ...but].includes(path)) finish(path);
 };
-const shown = () => [loading.percent!.text, loading.headNode!.x];
+const shown = () => [loading.percent.text, loading.headNode.x];
 
 test('the progress never runs ahead of the files, and the room opens when sea, fish and bullets have loaded, too', () => {
   const heard = hear('EVT_SCENE_CHANGE');

@@ -58,16 +58,16 @@ function firstSight(): Need[][] {
 
 /** The loading screen between the hall and a room. The player's portrait moves along the progress bar. */
 export class LoadingScene extends Component {
-  percent: Label | null = null;
+  percent!: Label;
   /** The progress bar. Its width is the length of the bar. */
-  process: Node | null = null;
-  headNode: Node | null = null;
+  process!: Node;
+  headNode!: Node;
   /** The filled part, up to the portrait. */
-  fill: Node | null = null;
+  fill!: Node;
   /** Two strips with waves in the filled part. */
-  proceUp: Node | null = null;
-  proceDown: Node | null = null;
-  avatar: Avatar | null = null;
+  proceUp!: Node;
+  proceDown!: Node;
+  avatar!: Avatar;
 
   private _curSimulateTime = 0;
   private _curSimulateProgress = 0;
@@ -92,11 +92,11 @@ export class LoadingScene extends Component {
   }
 
   private initView(): void {
-    const home = (this.proceUp?.width ?? 0) / 2;
-    for (const strip of [this.proceUp, this.proceDown]) strip?.run(forever(sequence(moveBy(4, -400, 0), place(home, strip.y))));
-    this._startX = this.headNode?.x ?? 0;
+    const home = this.proceUp.width / 2;
+    for (const strip of [this.proceUp, this.proceDown]) strip.run(forever(sequence(moveBy(4, -400, 0), place(home, strip.y))));
+    this._startX = this.headNode.x;
     const { user_id, avatarurl, avatar } = AccountModel.myUserInfo;
-    this.avatar?.refresh(user_id, avatarurl, avatar);
+    this.avatar.refresh(user_id, avatarurl, avatar);
     this.refresh();
   }
 
@@ -157,12 +157,12 @@ export class LoadingScene extends Component {
 
   /** Moves the progress bar. It never runs ahead of the files. */
   private refresh(): void {
-    if (!isValid(this) || !this.process) return;
+    if (!isValid(this)) return;
     const shown = Math.min(this._curSimulateProgress, this._realProgress);
     const way = (shown / 100) * this.process.width;
-    if (this.headNode) this.headNode.x = this._startX + way;
-    if (this.fill) this.fill.width = way;
-    if (this.percent) this.percent.text = `加载${shown}%`;
+    this.headNode.x = this._startX + way;
+    this.fill.width = way;
+    this.percent.text = `加载${shown}%`;
   }
 
   private enterGameScene(): void {

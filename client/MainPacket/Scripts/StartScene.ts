@@ -58,19 +58,19 @@ const TAPS_TO_DEVELOP = 11;
 
 /** The first scene. It loads the packages and the hall with a progress bar, then logs in. */
 export class StartScene extends Component {
-  sharkNode: Node | null = null;
-  decorateNode: Node | null = null;
-  smallSprayNode: Node | null = null;
-  bigSprayNode: Node | null = null;
-  progressBar: CustomProgressBar | null = null;
-  percent: { text: string } | null = null;
-  dialogLayer: Node | null = null;
-  errorDlgPrefab: (() => Node) | null = null;
-  hotUpdate: HotUpdate | null = null;
-  splash: Node | null = null;
-  loading: Node | null = null;
-  versionBar: Node | null = null;
-  tip: Label | null = null;
+  sharkNode!: Node;
+  decorateNode!: Node;
+  smallSprayNode!: Node;
+  bigSprayNode!: Node;
+  progressBar!: CustomProgressBar;
+  percent!: { text: string };
+  dialogLayer!: Node;
+  errorDlgPrefab!: () => Node;
+  hotUpdate!: HotUpdate;
+  splash!: Node;
+  loading!: Node;
+  versionBar!: Node;
+  tip!: Label;
 
   private _errorDialog: Node | null = null;
   private _loadingTime = 0;
@@ -86,8 +86,8 @@ export class StartScene extends Component {
     this.gameInit();
     keys.on(this.onKeyDown, this);
     BaseModel.myLocation = ENUM_SELF_LOCATION.start;
-    if (this.splash) this.splash.active = false;
-    if (this.loading) this.loading.active = true;
+    this.splash.active = false;
+    this.loading.active = true;
     MusicUtil.playBackgroundMusic('music/bg_room', true);
     if (BaseModel.bFirstStart && !BaseStorageModel.bRestart) {
       BaseModel.bFirstStart = false;
@@ -127,11 +127,10 @@ export class StartScene extends Component {
   }
 
   private addDecorations(): void {
-    const add = (holder: Node | null, name: string): Node | undefined =>
-      holder?.add(CommonUtil.addSprite(`start/updateVORN/load_update_${name}_vorn`).node);
+    const add = (holder: Node, name: string): Node =>
+      holder.add(CommonUtil.addSprite(`start/updateVORN/load_update_${name}_vorn`).node);
     add(this.sharkNode, 'big_shark');
-    const fish = add(this.decorateNode, 'kinds_fish');
-    if (fish) fish.anchorY = 0;
+    add(this.decorateNode, 'kinds_fish').anchorY = 0;
     add(this.smallSprayNode, 'small_spray');
     add(this.bigSprayNode, 'big_spray');
   }
@@ -154,7 +153,7 @@ export class StartScene extends Component {
     BaseWebManager.getInstance().sendGetHotUpdateConfig();
   }
   onHotUpdateConfig(config: KKGAMEMANIFEST | null): void {
-    if (!config || !this.hotUpdate) return;
+    if (!config) return;
     this.hotUpdate.updateMainifest(config);
     this.hotUpdate.checkUpdate();
   }
@@ -244,11 +243,9 @@ export class StartScene extends Component {
     this.unschedule(this.onSilence);
     this.closeError();
     this.showProgress(1);
-    if (this.progressBar) this.progressBar.node.active = false;
-    if (this.tip) {
-      this.tip.node.active = false;
-      if (this.tip.node.parent) this.tip.node.parent.active = false;
-    }
+    this.progressBar.node.active = false;
+    this.tip.node.active = false;
+    if (this.tip.node.parent) this.tip.node.parent.active = false;
     this.scheduleOnce(this.onNoLogin, LOGIN_PATIENCE);
     dispatchEvent(BaseEvent.NTF_AUTO_LOGIN);
   }
@@ -260,14 +257,12 @@ export class StartScene extends Component {
   }
 
   private showProgress(part: number): void {
-    if (this.progressBar) {
-      this.progressBar.node.active = true;
-      this.progressBar.progress = part;
-    }
-    if (this.percent) this.percent.text = `${Math.floor(part * 100)}%`;
+    this.progressBar.node.active = true;
+    this.progressBar.progress = part;
+    this.percent.text = `${Math.floor(part * 100)}%`;
   }
   private setTip(text: string): void {
-    if (this.tip?.node.active) this.tip.text = text;
+    if (this.tip.node.active) this.tip.text = text;
   }
 
   // ---- error panels
@@ -283,7 +278,6 @@ export class StartScene extends Component {
   private showError(text: string, type: ENUM_LOAD_ERROR_TYPE, zOrder: number, retry?: () => void): void {
     this.stopWaiting();
     this.closeError();
-    if (!this.errorDlgPrefab || !this.dialogLayer) return;
     this._errorDialog = this.dialogLayer.add(this.errorDlgPrefab(), zOrder);
     this._errorDialog.get(LoadErrorDlg)?.setData(text, type, retry);
   }
@@ -296,7 +290,7 @@ export class StartScene extends Component {
   onPopLoginPanel(dialog: ENUM_ID_DIALOG): void {
     this.stopWaiting();
     this.closeError();
-    if (dialog === ENUM_ID_DIALOG.LOGINNOPRIVACY && isValid(this.versionBar)) this.versionBar!.active = false;
+    if (dialog === ENUM_ID_DIALOG.LOGINNOPRIVACY && isValid(this.versionBar)) this.versionBar.active = false;
   }
 
   // ---- keys and taps

@@ -22,18 +22,18 @@ const TYPES: Record<ENUM_CONFIRM_DLG_TYPE, { text: (q: Question) => string; conf
 
 /** A question that the player can turn off for the rest of the day. */
 export class CommonConfirmDlg extends BaseDialog {
-  tip: Label | null = null;
-  todayToggle: Toggle | null = null;
+  tip!: Label;
+  todayToggle!: Toggle;
   private question: Question | null = null;
 
   refreshView(question: Question): void {
     this.question = question;
     const text = TYPES[question.type]?.text(question);
-    if (this.tip && text) this.tip.text = text;
+    if (text) this.tip.text = text;
   }
   onConfrim(): void {
     const { question } = this;
-    if (question) TYPES[question.type]?.confirm(question, !!this.todayToggle?.checked);
+    if (question) TYPES[question.type]?.confirm(question, !!this.todayToggle.checked);
     this.onClose();
   }
   override onClose(): void {

@@ -8,8 +8,8 @@ import { FishFuncOpen } from './FishFuncOpen.ts';
 
 /** Announces a feature that was unlocked. Only its button can close it, because that also opens the next announcement. */
 export class FishFuncUnlock extends BaseDialog {
-  nameIcon: Sprite | null = null;
-  flagIcon: Sprite | null = null;
+  nameIcon!: Sprite;
+  flagIcon!: Sprite;
   override physicsBack = false;
   private funcName = '';
 

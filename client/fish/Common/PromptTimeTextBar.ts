@@ -2,13 +2,13 @@ import { Component, type Label } from '#engine';
 
 /** A warning with a countdown. It closes by itself. */
 export class PromptTimeTextBar extends Component {
-  lblTip: Label | null = null;
-  lblTime: Label | null = null;
+  lblTip!: Label;
+  lblTime!: Label;
   time = 0;
   endCallBack: (() => void) | null = null;
 
   refreshView(text: string, seconds: number, ended: (() => void) | null = null): void {
-    if (this.lblTip) this.lblTip.text = text;
+    this.lblTip.text = text;
     this.endCallBack = ended;
     this.setTime(seconds);
     this.schedule(this.tick, 1);
@@ -16,7 +16,7 @@ export class PromptTimeTextBar extends Component {
 
   private setTime(seconds: number): void {
     this.time = seconds;
-    if (this.lblTime) this.lblTime.text = `${seconds}秒`;
+    this.lblTime.text = `${seconds}秒`;
   }
   private tick(elapsed: number): void {
     if (this.time > 0) {

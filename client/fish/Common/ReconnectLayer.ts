@@ -14,9 +14,9 @@ const DELAY = 2;
 /** Blocks the game during a reconnection. If that fails, the player returns to the hall, or is asked to log in again. */
 export class ReconnectLayer extends Component {
   /** The visible part. */
-  container: Node | null = null;
-  pLoad: Node | null = null;
-  time: Label | null = null;
+  container!: Node;
+  pLoad!: Node;
+  time!: Label;
   /** Seconds left. */
   private _dtTime = 10;
 
@@ -27,7 +27,7 @@ export class ReconnectLayer extends Component {
   }
 
   private show(): void {
-    if (this.container) this.container.active = true;
+    this.container.active = true;
     this._showTimeLeft();
     this._showLoad();
   }
@@ -41,14 +41,14 @@ export class ReconnectLayer extends Component {
       return;
     }
     this._dtTime--;
-    if (this.time) this.time.text = `${this._dtTime}秒`;
+    this.time.text = `${this._dtTime}秒`;
   }
 
   _showLoad(): void {
     this.schedule(this._updateLoading);
   }
   _updateLoading(): void {
-    if (this.pLoad) this.pLoad.angle = (this.pLoad.angle - 6) % 360;
+    this.pLoad.angle = (this.pLoad.angle - 6) % 360;
   }
 
   private giveUp(): void {

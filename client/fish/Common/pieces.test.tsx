@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { List, type Node, type Prefab, scene } from '#engine';
+import { Button, Label, List, Node, type Prefab, scene } from '#engine';
 import { advance, bootEngine, drag, hide } from '#engine/testing';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { Pages } from '../Models/Pages.ts';
@@ -34,6 +34,7 @@ test('a list requests one page at a time, tries again after a lost response, and
   const ten = Array(10).fill(0);
   const pages = new Pages<number>();
   const paged = new PagedList();
+  paged.empty = <node />;
   const asked: number[] = [];
   const row = (): Node => <node width={300} height={50} />;
   const place = { x: 640, y: 360, width: 300, height: 400 };
@@ -41,7 +42,7 @@ test('a list requests one page at a time, tries again after a lost response, and
   pages.take(1, ten);
   paged.follow({ pages, ask: page => asked.push(page) });
   const pull = (): void => {
-    paged.list!.scrollTo('end');
+    paged.list.scrollTo('end');
     drag(
       [200, 300, 400].map(y => ({ x: 640, y })),
       300,
@@ -80,6 +81,8 @@ test('a countdown follows the real time and ends once', () => {
 
 test('a stepper stays within its range', () => {
   const stepper = new Stepper();
+  const button = () => new Node().addComponent(new Button());
+  Object.assign(stepper, { label: new Node().addComponent(new Label()), minus: button(), plus: button() });
   const refused = vi.fn();
   stepper.init({ max: 12, step: 10, refused });
   const seen = [stepper.onMinus, stepper.onPlus, stepper.onPlus, stepper.onPlus, stepper.onMinus].map(tap => {

@@ -84,7 +84,7 @@ export class GameMediator extends CommonMediator {
     const path = PREFAB.THIEFELVES;
     const show = (prefab: Prefab): void => {
       this.missing.delete(path);
-      if (!this.dialogLayer || !isValid(this.dialogLayer) || this._thiefElvesLayer) return;
+      if (!isValid(this.dialogLayer) || this._thiefElvesLayer) return;
       const layer = instantiate(prefab);
       this._thiefElvesLayer = layer;
       layer.opacity = 0;
@@ -112,7 +112,7 @@ export class GameMediator extends CommonMediator {
 
   private showBubbles(): void {
     CommonUtil.loadPrefab(PREFAB.BUBBLESCENCE, prefab => {
-      if (!this.dialogLayer || !isValid(this.dialogLayer)) return;
+      if (!isValid(this.dialogLayer)) return;
       const bubbles = instantiate(prefab);
       bubbles.scaleX *= WindowUtil.SCALE_FIT;
       bubbles.scaleY *= WindowUtil.SCALE_FIT;

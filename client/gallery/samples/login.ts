@@ -18,8 +18,8 @@ function onSea(node: Node): void {
 function withAccounts(node: Node): void {
   onSea(node);
   const screen = node.get(LoginNoPrivacyLayer)!;
-  screen.guessBtn!.active = screen.customizedBtn!.active = false;
-  screen.tamSuBtn!.active = screen.weChatBtn!.active = screen.appleBtn!.active = true;
+  screen.guessBtn.active = screen.customizedBtn.active = false;
+  screen.tamSuBtn.active = screen.weChatBtn.active = screen.appleBtn.active = true;
 }
 
 const hint = (type: ENUM_LOGIN_COMMIN_HINT_TYPE) => (node: Node) => {
@@ -41,8 +41,8 @@ export default {
     normal: () => {},
     update(node) {
       const dlg = node.get(AccountPrivatorDlg)!;
-      dlg.contentNormal!.active = false;
-      dlg.contentNewVersion!.active = true;
+      dlg.contentNormal.active = false;
+      dlg.contentNewVersion.active = true;
     },
   },
 } satisfies Samples;

@@ -5,6 +5,6 @@ import type { Samples } from '../main.ts';
 export default {
   'prefab/common/prefab_reconnect_layer'(node) {
     TcpManager.getInstance().close();
-    node.get(ReconnectLayer)!.container!.active = true;
+    node.get(ReconnectLayer)!.container.active = true;
   },
 } satisfies Samples;

@@ -31,16 +31,16 @@ const handbook =
     GameConfig.init(() => {
       const dlg = node.get(HelpView)!;
       dlg.onClickSelectButton(2);
-      go(dlg.detailContainer!.children[0].get(HelpIllustratedHandBook)!);
+      go(dlg.detailContainer.children[0].get(HelpIllustratedHandBook)!);
     });
 
 export default {
   'prefab/set/prefab_set_view': {
     settings: set(),
     contacts: set(dlg => {
-      dlg.effectToggle!.init(false);
-      dlg.contacts!.active = dlg.serviceBtn!.active = true;
-      dlg.advice!.active = false;
+      dlg.effectToggle.init(false);
+      dlg.contacts.active = dlg.serviceBtn.active = true;
+      dlg.advice.active = false;
     }),
     questions: feedback(ENUM_SET_FEEDBACK_TYPE.abnormal),
     suggestion: feedback(ENUM_SET_FEEDBACK_TYPE.advice),
@@ -49,7 +49,7 @@ export default {
   'prefab/help/prefab_help_view': {
     things: () => {},
     fish: handbook(),
-    kings: handbook(book => book.list!.scrollTo('end')),
+    kings: handbook(book => book.list.scrollTo('end')),
     tip: handbook(book => book.onHelpClick(4)),
   },
 } satisfies Samples;

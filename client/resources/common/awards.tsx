@@ -16,7 +16,7 @@ export const PearlCell = (props: NodeProps = {}) => (
     {...props}
     ref={cell => {
       cell.nameColor = '17386B';
-      Object.assign(cell.propName!, { size: 22, strokeWidth: 0 });
+      Object.assign(cell.propName, { size: 22, strokeWidth: 0 });
     }}
   />
 );

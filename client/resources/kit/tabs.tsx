@@ -93,6 +93,6 @@ export const TabBar = ({ texts, tags, onTab, across = false, size, tabs, dots, s
   );
   all[selected]?.setEnable(false);
   tabs?.(all);
-  dots?.(all.map(tab => tab.redRot!));
+  dots?.(all.map(tab => tab.redRot));
   return node;
 };

@@ -22,8 +22,7 @@ beforeEach(async () => {
 afterEach(() => void vi.restoreAllMocks());
 
 const titles = () => player.all(ActiveLabelBtn).sort((a, b) => b.node.y - a.node.y);
-const dotted = (title: string): boolean =>
-  titles().find(({ button }) => button.normalLabel!.text === title)!.button.redRot!.active;
+const dotted = (title: string): boolean => titles().find(({ button }) => button.normalLabel.text === title)!.button.redRot.active;
 const pages = (): string[] => player.all(ActivityBrowser)[0].activeInfoPanle.node.children.map(({ name }) => name);
 
 const isOpen = (path: string): boolean => player.all(CommonMediator).some(host => host.getDialogByPath(path));
@@ -39,7 +38,7 @@ function forge(path: string, change: (answer: Forged) => object): void {
 
 test('the button in the hall opens the activity centre, and notices lose their red dots when they are read', async () => {
   await player.tap('活动');
-  const lists = () => player.all(ActiveLayer)[0].tabs.map(({ redRot }) => redRot!.active);
+  const lists = () => player.all(ActiveLayer)[0].tabs.map(({ redRot }) => redRot.active);
   expect(lists()).toEqual([true, true]);
   await player.tap('游戏公告');
   await player.see('本月活动指南');
@@ -53,7 +52,7 @@ test('the button in the hall opens the activity centre, and notices lose their r
 
 test('a link opens its page, and a link to a missing page shows a message', async () => {
   await player.open(108);
-  expect([titles()[0].button.normalLabel!.text, sees('活动时间：永久有效')]).toEqual(['船长成就', true]);
+  expect([titles()[0].button.normalLabel.text, sees('活动时间：永久有效')]).toEqual(['船长成就', true]);
   const failed = player.hear('NTF_OPEN_ASSIGN_ACTIVE_FAILED', 'NTF_SHOW_PROMPT');
   await player.open(399);
   expect(failed.map(([, data]) => data)).toEqual([{ text: '活动已过期,请刷新后重试哦!' }, 399]);

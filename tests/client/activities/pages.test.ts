@@ -53,7 +53,7 @@ test('carnival: a gift and tasks on each of seven days, then the turret', async 
     await player.open(402);
     if (day === 1) {
       expect(player.texts()).toEqual(expect.arrayContaining(['+500', '+3']));
-      expect(player.all(NewPlayerChoose)[0].childNode.tabs.map(({ redRot }) => redRot!.active)).toEqual([false, true]);
+      expect(player.all(NewPlayerChoose)[0].childNode.tabs.map(({ redRot }) => redRot.active)).toEqual([false, true]);
     }
     await player.tap('btnBox');
     expect(sees('完成当日所有任务才能领取奥~')).toBe(true);
@@ -315,7 +315,7 @@ test('lucky number: six wheels stop at the server’s digits, which are paid on 
     expect(AccountModel.myUserInfo.bean).toBe(player.has('b'));
     await player.takeAward();
     const { num } = (draws[day][1] as { data: { num: number } }).data;
-    expect(player.all(ActiveRoulette)[0].wheel[day].spriteTop!.frame!.name).toBe(`upgrade_vorn_${num}`);
+    expect(player.all(ActiveRoulette)[0].wheel[day].spriteTop.frame!.name).toBe(`upgrade_vorn_${num}`);
   }
   const [d1, d2, d3, d4, d5, d6] = (draws[5][1] as { data: { numbers: number[] } }).data.numbers;
   const prize = Number(`${d5}${d4}${d3}${d2}${d1}`) * d6;

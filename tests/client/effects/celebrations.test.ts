@@ -240,7 +240,7 @@ it('a win at the turret does not cover the jackpot', async () => {
   advance(2100);
   layer.fishBinggo(win(4));
   advance(1500);
-  const plate = shown('prefab_jackpot_top')[0].get(PrizePoolBinggo)!.plate!.worldBox();
+  const plate = shown('prefab_jackpot_top')[0].get(PrizePoolBinggo)!.plate.worldBox();
   expect(plate.width).toBeGreaterThan(800);
   expect(overlap(plate, Spot.of(shown('prefab_bingo4_A')[0]).area)).toBe(false);
 });

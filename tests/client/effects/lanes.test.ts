@@ -97,7 +97,7 @@ test.each([
       ...captions,
       player.all(PromptTextBar)[0].node.worldBox(),
     ];
-    const panels = [upgrade.imgBg!.children[0], gifts.layoutBg, lottery.imgBg.children[0], warheads.whBg, player.find('naviBg')!];
+    const panels = [upgrade.imgBg.children[0], gifts.layoutBg, lottery.imgBg.children[0], warheads.whBg, player.find('naviBg')!];
     const panelBoxes = panels.map(panel => panel.worldBox());
     const boxes = [...read, ...panelBoxes];
     expect([numbers.length, captions.length]).toEqual([9, 1]);
@@ -145,8 +145,8 @@ test('coins and props fly below plates and drawers, barrels are below drawers, a
   const { player, effects } = await seated();
   effects.createMoney(0, { x: 600, y: 400 }, 500, 3);
   effects.createProps(0, { x: 600, y: 400 }, { ac: 1 });
-  player.press(player.panel()!.headNode!);
-  player.press(player.panel()!.turretTouch!);
+  player.press(player.panel()!.headNode);
+  player.press(player.panel()!.turretTouch);
   await player.until(() => player.find('btn_pow') && player.panel()!.roleDetail);
   const names = drawn().map(({ name }) => name);
   const order = ['gameLayer', 'coin_gold', 'ac', 'turret', 'whBg', 'money', 'prefab_game_userinfo', 'btn_pow'];

@@ -29,7 +29,7 @@ test.each([
   const heard = hear(...ASKS);
   field._fire([AIM]);
   expect(heard).toEqual(asked);
-  const shown = () => (['imgHint', 'imgHintPow'] as const).filter(name => field[name]!.active);
+  const shown = () => (['imgHint', 'imgHintPow'] as const).filter(name => field[name].active);
   expect(shown()).toEqual(hint ? [hint] : []);
   step(91);
   expect(shown()).toEqual([]);

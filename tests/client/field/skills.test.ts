@@ -240,9 +240,9 @@ test('during a freeze, there is frost on the screen and a light at the turret', 
   expect([light.x, light.y]).toEqual([930, 660]);
   step(50);
   expect(light.valid).toBe(false);
-  expect([field.freeze.sceneFrozen!.active, field.freeze.sceneFrozen!.opacity]).toEqual([true, 255]);
+  expect([field.freeze.sceneFrozen.active, field.freeze.sceneFrozen.opacity]).toEqual([true, 255]);
   field.skillSystemScheduleEnd(SKILL_ID.fc);
-  expect(field.freeze.sceneFrozen!.active).toBe(false);
+  expect(field.freeze.sceneFrozen.active).toBe(false);
 });
 
 test('a summoned fish appears like any other, with an effect at its position', async () => {

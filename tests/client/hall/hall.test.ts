@@ -239,7 +239,7 @@ test('the red dot of the fortune button is lit while one of its features has an 
   await enter(100);
   const tell = (nType: number, isShow: boolean) => {
     dispatchEvent('NTF_UPDATE_RED_ROT', { nType, isShow });
-    return hall.dots.wealthRedRot!.active;
+    return hall.dots.wealthRedRot.active;
   };
   const [dailyTask, wish, fishing] = [1, 3, 5];
   HallModel.dailyTaskInfo.normal = [];

@@ -51,8 +51,8 @@ const room = (room_id: number, multiple: number[], beanLimit: number[]): KKROOMI
 
 describe('the description of the rooms', () => {
   let view: HallRoomDesView;
-  const shown = () => texts(view.contentList!.content);
-  const height = () => view.contentList!.content.height;
+  const shown = () => texts(view.contentList.content);
+  const height = () => view.contentList.content.height;
 
   async function describeRoom(id: number): Promise<void> {
     HallModel.roomList = [
@@ -124,7 +124,7 @@ test.each([
 describe('the drawer of the next multiple', () => {
   let drawer: GameUpgradeItem;
   const OPEN = 40;
-  const at = () => Math.round(drawer.imgBg!.x);
+  const at = () => Math.round(drawer.imgBg.x);
   const earn = (conch: number) => {
     AccountModel.myUserInfo.conch = conch;
     dispatchEvent('NTF_UPDATE_USER_COIN', MY_ID);
@@ -203,7 +203,7 @@ describe('the drawer of the next multiple', () => {
     const heard = hear('NTF_REMOVE_NAVIGATE_ITEM', 'NTF_SET_BOSS_TIME_VISIBLE');
     unlocked(5, 30);
     advance(400);
-    expect([drawer.nodeUpNum!.text, drawer.beanNum!.text, ...texts(find('processSchedule')!)]).toEqual([
+    expect([drawer.nodeUpNum.text, drawer.beanNum.text, ...texts(find('processSchedule')!)]).toEqual([
       '10',
       '400',
       '30',

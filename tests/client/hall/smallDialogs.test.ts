@@ -190,9 +190,9 @@ test.each([
     const dialog = await openPrefab('game/prefabVORN/prefab_change_chip');
     const exchange = dialog.get(ExchangeChip)!;
     exchange.updateView(null);
-    expect(exchange.exChip!.text).toBe(first);
-    exchange.exSlider!.progress = progress;
-    exchange.sliderEvent(exchange.exSlider!);
+    expect(exchange.exChip.text).toBe(first);
+    exchange.exSlider.progress = progress;
+    exchange.sliderEvent(exchange.exSlider);
     dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
     tap(find('btn_start_game', dialog)!);
     tap(find('btn_start_game', dialog)!);

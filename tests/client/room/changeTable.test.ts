@@ -21,7 +21,7 @@ async function seated(): Promise<RoleLayer> {
   advance(500);
   return seats()!;
 }
-const money = (seats: RoleLayer): string => seats.players.roles[GameModel.myRealSeat % 2].get(RoleInfo)!.lblChip!.text;
+const money = (seats: RoleLayer): string => seats.players.roles[GameModel.myRealSeat % 2].get(RoleInfo)!.lblChip.text;
 
 test('a player has the right money at the table, and can change the table in the menu', async () => {
   const { game } = await startClient();

@@ -90,17 +90,17 @@ test('a caught fish disappears on both screens, and the win flies to the right s
 test('an emoji flies to the other player and costs a card or shells', async () => {
   const emojis = (node: Node): Node[] => (/^prefab_biaoqing/.test(node.name) ? [node] : node.children.flatMap(emojis));
   const { props, conch } = structuredClone(anna.record);
-  anna.press(anna.panel(ben.id)!.headNode!);
+  anna.press(anna.panel(ben.id)!.headNode);
   await anna.until(() => anna.panel(ben.id)!.roleDetail);
   anna.pass(300);
   const detail = anna.panel(ben.id)!.roleDetail!.components[0] as RoleInfoDetail;
-  const [heart, angry] = detail.eiLayout!.children;
+  const [heart, angry] = detail.eiLayout.children;
   for (const button of [heart, angry]) anna.press(button);
   anna.pass(1200);
   for (const viewer of [anna, ben]) {
     const flown = emojis(viewer.find('game')!);
     expect(flown).toHaveLength(2);
-    for (const emoji of flown) expect(distance(emoji.toWorld(), viewer.panel(ben.id)!.headNode!.toWorld())).toBeLessThan(60);
+    for (const emoji of flown) expect(distance(emoji.toWorld(), viewer.panel(ben.id)!.headNode.toWorld())).toBeLessThan(60);
   }
   expect([anna.record.props['ei1'], anna.record.conch]).toEqual([props['ei1']! - 1, conch - 2]);
 });

@@ -49,11 +49,11 @@ it.each([
   ['money0', 'money3'],
 ])('shows a task about %s with its picture and progress', async (icon, picture) => {
   await show({ icon });
-  expect(bar().taskIcon!.frame).toBe(resources.frame(`common/taskVORN/iconVORN/task_icon_${picture}_vorn`));
+  expect(bar().taskIcon.frame).toBe(resources.frame(`common/taskVORN/iconVORN/task_icon_${picture}_vorn`));
   expect(texts(bar().node)).toEqual(expect.arrayContaining(['捕获小丑鱼20只', '12', '20']));
-  expect(bar().process!.progress).toBe(0.6);
+  expect(bar().process.progress).toBe(0.6);
   push({ schedule: 15 });
-  expect(bar().process!.progress).toBe(0.75);
+  expect(bar().process.progress).toBe(0.75);
 });
 
 it('shows the award of the task until the player taps outside', async () => {

@@ -10,7 +10,7 @@ let player: Player;
 const bar = () => player.find('prefab_room_top_task');
 const shown = (name: string): boolean => !!player.find(name)?.live;
 /** The player's shells on the server, in the client's model, and on the screen. */
-const shells = () => [player.record.conch, AccountModel.myUserInfo.conch, Number(player.panel()!.lblConch!.text)];
+const shells = () => [player.record.conch, AccountModel.myUserInfo.conch, Number(player.panel()!.lblConch.text)];
 
 test('the task counts catches, shows its award, and pays it once', async () => {
   player = await startPlayer();

@@ -36,7 +36,7 @@ function sit({ seat = 0, multiple = 2000, power = 1, powers = [1, 2, 3, 5] } = {
 }
 function open(): void {
   const place = GameModel.myRealSeat % 2;
-  tap(layer.players.roles[place].get(RoleInfo)!.turretTouch!);
+  tap(layer.players.roles[place].get(RoleInfo)!.turretTouch);
   advance(100);
 }
 const press = (name: string): void => tap(find(name)!);
@@ -56,7 +56,7 @@ describe('the buttons around the player’s turret', () => {
 
   it('don’t open for other turrets, or while another weapon is active', () => {
     layer.initPlayerInfo(1, GameModel.userList.get(idOf(1))!.userInfo);
-    tap(layer.players.roles[1].get(RoleInfo)!.turretTouch!);
+    tap(layer.players.roles[1].get(RoleInfo)!.turretTouch);
     ViewModel.setPlayerArms(0, 1);
     open();
     expect(controls()).toBeNull();

@@ -87,7 +87,7 @@ describe('the left column', () => {
 
   it('avoids the corners of very wide windows', async () => {
     await enter({ width: 1600 });
-    expect([column()[0][1], menu.selectBtn!.x]).toEqual([102, 1600 - 50 - menu.selectBtn!.width / 2]);
+    expect([column()[0][1], menu.selectBtn.x]).toEqual([102, 1600 - 50 - menu.selectBtn.width / 2]);
   });
 
   it('is created once, even if the room is cleared while it is loading', async () => {
@@ -97,7 +97,7 @@ describe('the left column', () => {
 });
 
 describe('the menu', () => {
-  const panel = (): Node => menu.naviBg!.node;
+  const panel = (): Node => menu.naviBg.node;
 
   it.each([
     [20, true],
@@ -109,20 +109,20 @@ describe('the menu', () => {
 
   it('opens, and closes with a tap on the sea', async () => {
     await enter();
-    tap(menu.selectBtn!);
+    tap(menu.selectBtn);
     advance(300);
-    expect([panel().active, panel().x, menu.arrowImg!.node.scaleX]).toEqual([true, expect.closeTo(0), 1]);
+    expect([panel().active, panel().x, menu.arrowImg.node.scaleX]).toEqual([true, expect.closeTo(0), 1]);
     tap({ x: 600, y: 400 });
     expect(panel().active).toBe(true);
     advance(300);
-    expect([panel().active, menu.arrowImg!.node.scaleX]).toEqual([false, -1]);
+    expect([panel().active, menu.arrowImg.node.scaleX]).toEqual([false, -1]);
   });
 
   it.each([1280, 1600])('reaches the edge of a window with a width of %i, and its buttons are not covered', async width => {
     await enter({ width });
-    tap(menu.selectBtn!);
+    tap(menu.selectBtn);
     advance(300);
-    const handle = menu.selectBtn!.worldBox();
+    const handle = menu.selectBtn.worldBox();
     const button = find('btnSet')!.worldBox();
     expect(handle.x + handle.width).toBeCloseTo(width);
     expect(button.x + button.width).toBeLessThan(handle.x);
@@ -137,7 +137,7 @@ describe('the menu', () => {
   });
 
   async function press(name: string): Promise<void> {
-    if (!panel().active) tap(menu.selectBtn!);
+    if (!panel().active) tap(menu.selectBtn);
     advance(300);
     tap(find(name)!);
   }

@@ -44,7 +44,7 @@ async function arrive(): Promise<void> {
 }
 
 describe('the carousel', () => {
-  const front = (): string => layer.top.roomTopPanel!.get(UIScrollSelect)!.getCurMidNode()?.name ?? '';
+  const front = (): string => layer.top.roomTopPanel.get(UIScrollSelect)!.getCurMidNode()?.name ?? '';
   const add = {
     task: () => {
       Object.assign(GameModel.topTaskInfo, { id: 5, icon: 'fish121' });
@@ -88,7 +88,7 @@ describe('the carousel', () => {
 
   it('can’t be turned during the fight with the sea god', async () => {
     await show('task', 'boss');
-    const carousel = layer.top.roomTopPanel!.get(UIScrollSelect)!;
+    const carousel = layer.top.roomTopPanel.get(UIScrollSelect)!;
     expect(carousel.canTouch).toBe(false);
     dispatchEvent(AppEvent.NTF_HIDE_WORLD_BOSS_PANEL);
     advance(3000);
@@ -101,7 +101,7 @@ describe('the carousel', () => {
     add.boss();
     dispatchEvent(AppEvent.NTF_HIDE_WORLD_BOSS_PANEL);
     await arrive();
-    expect([find(BOSS), layer.top.roomTopPanel!.active]).toEqual([null, false]);
+    expect([find(BOSS), layer.top.roomTopPanel.active]).toEqual([null, false]);
   });
 
   it('shows each panel once, and none without data', async () => {

@@ -61,7 +61,7 @@ describe('money', () => {
     AccountModel.myUserInfo.bean = 860;
     seatAt(0, { chip: 125_000, conch: 366 });
     seatAt(1, { chip: 300_000, bean: 86_000, conch: 1208 });
-    expect([panel(0), panel(1)].flatMap(({ lblChip, lblConch }) => [lblChip!.text, lblConch!.text])).toEqual([
+    expect([panel(0), panel(1)].flatMap(({ lblChip, lblConch }) => [lblChip.text, lblConch.text])).toEqual([
       '125,860',
       '366',
       '38.6万',
@@ -77,7 +77,7 @@ describe('money', () => {
       layer.onPlayerScore(0, { ...GameModel.userList.get(idOf(0))!.userInfo, conch: amount as number });
       panel(0).setChipNum(amount as number);
     }
-    expect([panel(0).lblChip!.text, panel(0).lblConch!.text, ViewModel.myCurShowChip]).toEqual(['500', '5', 500]);
+    expect([panel(0).lblChip.text, panel(0).lblConch.text, ViewModel.myCurShowChip]).toEqual(['500', '5', 500]);
   });
 });
 
@@ -121,7 +121,7 @@ describe("a player's details", () => {
   const details = (): Node | null => find('prefab_game_userinfo');
   const heart = (): Node => details()!.children[0].children.at(-1)!.children[0];
   const open = (seat = 1): void => {
-    tap(panel(seat).headNode!);
+    tap(panel(seat).headNode);
     advance(50);
   };
   beforeEach(() => {
@@ -131,7 +131,7 @@ describe("a player's details", () => {
 
   it('open at the portrait, and close with a tap on the sea', () => {
     expect(texts(details()!)).toEqual(expect.arrayContaining(['player 1', '880001']));
-    tap(panel(1).roleBar!);
+    tap(panel(1).roleBar);
     expect(details()!.active).toBe(true);
     tap({ x: 640, y: 360 });
     expect(details()!.active).toBe(false);
@@ -171,9 +171,9 @@ it('an emoji explodes where it lands', () => {
   scene.root.add(node);
   const emoji = node.get(RoleEiAction)!;
   emoji.refreshView({ key: 'ei1', costNum: 2, actRes: '', audioReds: '' });
-  expect([emoji.fly!.active, emoji.boom!.active]).toEqual([true, false]);
+  expect([emoji.fly.active, emoji.boom.active]).toEqual([true, false]);
   emoji.showBoom();
   advance(200);
-  expect([emoji.fly!.active, emoji.boom!.active]).toEqual([false, true]);
+  expect([emoji.fly.active, emoji.boom.active]).toEqual([false, true]);
   expect(find('scrap1', node)!.opacity).toBeGreaterThan(100);
 });

@@ -85,7 +85,7 @@ describe('a skin', () => {
     show(4).setShadowVisible(true);
     skin.cannonRotation(30);
     skin.cannonRotation(-45, 1);
-    expect([skin.getTurretRotation(), lean(skin.cannonNode!), lean(skin.shadowNode[0])]).toEqual([30, 30, 315]);
+    expect([skin.getTurretRotation(), lean(skin.cannonNode), lean(skin.shadowNode[0])]).toEqual([30, 30, 315]);
   });
 });
 
@@ -112,7 +112,7 @@ describe('the turrets of a table', () => {
     advance(100);
     return seats();
   }
-  const barrel = (seat: number): number => lean(seats().getTurret(seat)!.get(Battery)!.cannonNode!);
+  const barrel = (seat: number): number => lean(seats().getTurret(seat)!.get(Battery)!.cannonNode);
 
   it.each([0, 2])('turn to their targets, seen from seat %i', seat => {
     const layer = seated(seat);
@@ -140,7 +140,7 @@ describe('the turrets of a table', () => {
     seated(0);
     for (const role of seats().players.roles) {
       const { lblChip, mulNode, headNode } = role.get(RoleInfo)!;
-      expect([lblChip!.node, mulNode!, headNode!].map(node => lean(node))).toEqual([0, 0, 0]);
+      expect([lblChip.node, mulNode, headNode].map(node => lean(node))).toEqual([0, 0, 0]);
     }
   });
 

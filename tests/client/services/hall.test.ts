@@ -50,10 +50,10 @@ async function signIn(): Promise<void> {
 }
 
 test('the sign-in pays once, and its red dot disappears', async () => {
-  expect(dots().signRedRot!.active).toBe(true);
+  expect(dots().signRedRot.active).toBe(true);
   const { bean } = player.record;
   await signIn();
-  expect([player.record.bean - bean, dots().signRedRot!.active, sees('当前累计签到')]).toEqual([2000, false, false]);
+  expect([player.record.bean - bean, dots().signRedRot.active, sees('当前累计签到')]).toEqual([2000, false, false]);
   await tapFor('签到', '当前累计签到');
   expect(player.texts(player.find('prefab_signview')!)).toContain('虚空猎手(1天)');
 });
@@ -76,10 +76,10 @@ test('mails can be read, claimed and deleted until there are none left', async (
   expect(sees('30天后过期')).toBe(true);
   player.pass(500);
   await tapFor('删除邮件', '欢迎来到');
-  expect([sees('删除邮件'), dots().mailRedRot!.active]).toEqual([false, true]);
+  expect([sees('删除邮件'), dots().mailRedRot.active]).toEqual([false, true]);
   press('领取奖励');
   await takeAward();
-  expect(dots().mailRedRot!.active).toBe(false);
+  expect(dots().mailRedRot.active).toBe(false);
   player.pass(500);
   await tapFor('删除邮件', '哎呦，没有新邮件呦！');
   expect(sees('收件箱')).toBe(true);
@@ -92,11 +92,11 @@ test('at midnight, red dots for the ranking’s prize and the next sign-in appea
   await takeAward();
   close();
   const { mailRedRot, signRedRot } = dots();
-  expect([mailRedRot!.active, signRedRot!.active]).toEqual([false, false]);
+  expect([mailRedRot.active, signRedRot.active]).toEqual([false, false]);
   player.dev('rank');
   player.dev('day');
   dispatchEvent('NTF_SERVER_DAY_END');
-  await player.until(() => mailRedRot!.active && signRedRot!.active, 12);
+  await player.until(() => mailRedRot.active && signRedRot.active, 12);
 });
 
 test('the backpack is updated after using one or several props', async () => {
@@ -120,8 +120,8 @@ test('recycling pays the shown amount, and selects the next prop when one is use
   await tapFor('背包', '青铜碎片');
   await tapFor('分 解', '分解获得');
   const [panel] = player.all(KpRecyclePanel);
-  const knob = panel.slider.normalBtn!.toWorld();
-  drag([knob, { x: panel.slider.bg!.toWorld().x + 0.55 * panel.slider.bg!.width, y: knob.y }]);
+  const knob = panel.slider.normalBtn.toWorld();
+  drag([knob, { x: panel.slider.bg.toWorld().x + 0.55 * panel.slider.bg.width, y: knob.y }]);
   expect([panel.countLabel.text, panel.rewardNum.text]).toEqual(['x5', '25']);
   player.press('recycle');
   await takeAward();

@@ -68,8 +68,8 @@ test('a row shows the right fish at every scroll position, with a price if there
   expect(oListInfo.flatMap(({ data }) => data ?? []).filter(({ icon }) => !resources.has(icon!, 'picture'))).toEqual([]);
   const seen: string[][] = [];
   for (let part = 0; part <= 1; part += 0.05) {
-    book.list!.scrollTo(part);
-    for (const [i, row] of book.list!.rows) seen[i] = texts(row);
+    book.list.scrollTo(part);
+    for (const [i, row] of book.list.rows) seen[i] = texts(row);
   }
   const wanted = ({ tip, data }: (typeof oListInfo)[0]) =>
     data ? data.flatMap(({ name, score }) => (score ? [name, `${score}`, '倍'] : [name])) : [tip];
@@ -94,7 +94,7 @@ test('the title of a section opens an explanation, which the next touch closes w
       { x: 700, y: 340 },
     ]);
   swipe();
-  expect([book.list!.at, sees(LINE)]).toEqual([0, false]);
+  expect([book.list.at, sees(LINE)]).toEqual([0, false]);
   swipe();
-  expect(book.list!.at).toBeGreaterThan(0);
+  expect(book.list.at).toBeGreaterThan(0);
 });

@@ -135,7 +135,7 @@ export async function startPlayer({
       player.all(RoleInfo).find(({ node, userInfo }) => node.live && userInfo?.user_id === who),
     /** Position of a player's barrel on the screen, and its angle in degrees from straight up. */
     aim(who: number): { from: Point; angle: number } {
-      const barrel = player.all(Battery, player.panel(who)!.node)[0]!.cannonNode!;
+      const barrel = player.all(Battery, player.panel(who)!.node)[0]!.cannonNode;
       const from = barrel.toWorld();
       return { from, angle: aimAngle(from, barrel.toWorld({ x: 0, y: 1 })) };
     },

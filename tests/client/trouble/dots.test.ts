@@ -33,7 +33,7 @@ test('red dots whose requests were lost when the hall opened appear a little lat
   expect(inHall()).toEqual(dots.map(name => `${name}RedRot`));
 });
 
-const title = ({ me }: Phone): boolean => me.all(ActiveLabelBtn)[0]!.button.redRot!.active;
+const title = ({ me }: Phone): boolean => me.all(ActiveLabelBtn)[0]!.button.redRot.active;
 test.each<[string, string, string, (phone: Phone) => boolean]>([
   ['@17/0/0', '领取奖励', 'sign30/claim', () => inHall().includes('signRedRot')],
   ['@14/1/101', 'claim', 'activity/rewardtask', title],

@@ -6,27 +6,27 @@ type Call = (() => void) | null;
 
 /** A dialog that offers two actions. */
 export class AccountCommonDlg extends BaseDialog {
-  txt: Label | null = null;
+  txt!: Label;
   /** The green button, which declines. */
-  btn1: Node | null = null;
-  btn1Txt: Label | null = null;
+  btn1!: Node;
+  btn1Txt!: Label;
   /** The yellow button, which accepts. */
-  btn2: Node | null = null;
-  btn2Txt: Label | null = null;
+  btn2!: Node;
+  btn2Txt!: Label;
   call1: Call = null;
   call2: Call = null;
   closeCall: Call = null;
 
   initData({ text, btnYellow, btnGreen, closeCall }: CommonTip): void {
-    if (text) this.txt!.text = text;
+    if (text) this.txt.text = text;
     this.call1 = this.setButton(this.btn1, this.btn1Txt, btnGreen) ?? this.call1;
     this.call2 = this.setButton(this.btn2, this.btn2Txt, btnYellow) ?? this.call2;
     if (closeCall) this.closeCall = closeCall;
   }
-  private setButton(button: Node | null, caption: Label | null, given?: TipButton): (() => void) | undefined {
+  private setButton(button: Node, caption: Label, given?: TipButton): (() => void) | undefined {
     if (!given) return undefined;
-    button!.active = true;
-    if (given.txt) caption!.text = given.txt;
+    button.active = true;
+    if (given.txt) caption.text = given.txt;
     return given.call;
   }
 

@@ -36,7 +36,7 @@ const arrive = (order = (list: (() => void)[]) => list) => {
   advance(100);
   while (waiting.length) for (const fn of order(waiting.splice(0))) fn();
 };
-const shown = () => (avatar.sprite!.node.active ? avatar.sprite!.frame?.name : '');
+const shown = () => (avatar.sprite.node.active ? avatar.sprite.frame?.name : '');
 
 test.each([
   ['a built-in face', 'https://x/a.jpg', FACES[3], 1, 'common/faceVORN/face3'],

@@ -9,14 +9,13 @@ const MOST_FAILURES = 3;
 
 /** A player's picture: a built-in face or one from the internet. */
 export class Avatar extends Component {
-  sprite: Sprite | null = null;
+  sprite!: Sprite;
   private failCount = 0;
   /** List rows are reused, so a late picture may belong to the previous player. */
   private wanted = new Ticket();
 
   refresh(playerId: number, address?: string | null, face?: string | null): void {
     log(`Avatar::refresh >>> ${withoutQuery(address ?? '')}`);
-    if (!this.sprite) return;
     // some responses name a built-in face only by its address
     const known = FaceConfig.findFaceRes(face || FaceConfig.splitDirAndFile(address ?? '').baseName);
     if (known) this.loadByRes(known.res);
@@ -48,7 +47,7 @@ export class Avatar extends Component {
   }
 
   private show(frame: Frame, mine: { readonly current: boolean }): void {
-    if (!mine.current || !this.sprite || !isValid(this.sprite)) return;
+    if (!mine.current || !isValid(this.sprite)) return;
     this.sprite.frame = frame;
     this.sprite.node.active = true;
   }

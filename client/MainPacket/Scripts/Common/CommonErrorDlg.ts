@@ -5,15 +5,15 @@ import { BaseDialog } from './BaseDialog.ts';
 
 /** A message box with one button. */
 export class CommonErrorDlg extends BaseDialog {
-  lblTitle: Label | null = null;
-  richContent: RichText | null = null;
-  btnText: Label | null = null;
+  lblTitle!: Label;
+  richContent!: RichText;
+  btnText!: Label;
   call: (() => void) | null = null;
 
   refreshView({ title, text, btnTxt, call }: ErrorBox): void {
-    this.lblTitle!.text = title || '提示';
-    this.richContent!.text = text || '';
-    this.btnText!.text = btnTxt || '确定';
+    this.lblTitle.text = title || '提示';
+    this.richContent.text = text || '';
+    this.btnText.text = btnTxt || '确定';
     this.call = call ?? null;
   }
 

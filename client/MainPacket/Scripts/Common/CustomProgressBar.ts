@@ -2,17 +2,16 @@ import { Component, type Node } from '#engine';
 
 /** A progress bar that is revealed by a mask. It can have a light effect at its end. */
 export class CustomProgressBar extends Component {
-  bg: Node | null = null;
-  maskView: Node | null = null;
-  bar: Node | null = null;
-  effect: Node | null = null;
+  bg!: Node;
+  maskView!: Node;
+  bar!: Node;
+  effect!: Node;
   totalLength = 0;
   private _progress = 0;
 
   override onLoad(): void {
     super.onLoad();
     const { maskView, bar } = this;
-    if (!maskView || !bar) return;
     maskView.height = bar.height;
     this.totalLength = bar.width;
     this.progress = this._progress;
@@ -24,8 +23,7 @@ export class CustomProgressBar extends Component {
   set progress(value: number) {
     this._progress = value > 0 ? Math.min(value, 1) : 0;
     const { maskView, effect } = this;
-    if (!maskView) return;
     maskView.width = this.totalLength * this._progress;
-    if (effect) effect.x = maskView.x + maskView.width;
+    effect.x = maskView.x + maskView.width;
   }
 }

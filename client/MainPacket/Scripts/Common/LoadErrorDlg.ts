@@ -9,9 +9,9 @@ import { MusicUtil } from '../Util/MusicUtil.ts';
 
 /** The start scene's error panel. */
 export class LoadErrorDlg extends Component {
-  retryButton: Node | null = null;
-  exitButton: Node | null = null;
-  tipLabel: Label | null = null;
+  retryButton!: Node;
+  exitButton!: Node;
+  tipLabel!: Label;
   private _type = ENUM_LOAD_ERROR_TYPE.kUnknown;
   private _tip = '';
   private _retry: (() => void) | null = null;
@@ -20,10 +20,10 @@ export class LoadErrorDlg extends Component {
     super.onLoad();
     swallowTouches(this.node);
     DialogManager.pushDialog(this, this.onBack);
-    if (this.retryButton) pressScale(this.retryButton);
-    if (this.exitButton) pressScale(this.exitButton);
-    this.retryButton?.on('end', this.onRetry, this);
-    this.exitButton?.on('end', this.onExit, this);
+    pressScale(this.retryButton);
+    pressScale(this.exitButton);
+    this.retryButton.on('end', this.onRetry, this);
+    this.exitButton.on('end', this.onExit, this);
   }
 
   /** Sets up the panel. If `retry` is given, it replaces the default retry for this type of error. */
@@ -31,7 +31,7 @@ export class LoadErrorDlg extends Component {
     this._tip = tip || '未知错误发生了，请切换网络重试';
     this._type = type;
     this._retry = retry;
-    if (this.tipLabel) this.tipLabel.text = this._tip;
+    this.tipLabel.text = this._tip;
   }
 
   /** Keeps the panel open. It is closed when the new attempt makes progress. */

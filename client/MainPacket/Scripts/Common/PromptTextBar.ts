@@ -18,8 +18,8 @@ const MIN_WIDTH = 429;
 
 /** A short message that floats up, stays for a moment and fades out. */
 export class PromptTextBar extends Component {
-  text: Label | null = null;
-  bgNode: Node | null = null;
+  text!: Label;
+  bgNode!: Node;
   private _isLoadRefresh = false;
   private _text = '';
   private _second = 0;
@@ -34,7 +34,7 @@ export class PromptTextBar extends Component {
     this._second = second;
     this._actionType = actionType;
     if (!this.loaded) return;
-    if (!text || !this.text || !this.bgNode) {
+    if (!text) {
       this.node.destroy();
       return;
     }

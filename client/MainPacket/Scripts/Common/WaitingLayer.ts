@@ -11,14 +11,14 @@ const REVEAL = 1;
 
 /** Blocks touches and shows a spinner while the game waits for a response. */
 export class WaitingLayer extends Component {
-  loadSpriteNode: Node | null = null;
+  loadSpriteNode!: Node;
   /** The node that blocks all touches. */
-  mainNode: Node | null = null;
+  mainNode!: Node;
   private _time = 0;
 
   override onLoad(): void {
     super.onLoad();
-    if (this.mainNode) swallowTouches(this.mainNode);
+    swallowTouches(this.mainNode);
   }
 
   onShow(kind?: ENUM_LOADING_TYPE | null): void {
@@ -26,7 +26,6 @@ export class WaitingLayer extends Component {
     this.node.active = true;
     this.schedule(this.updateWaiting);
     const spinner = this.loadSpriteNode;
-    if (!spinner) return;
     spinner.stop(REVEAL);
     spinner.visible = kind !== ENUM_LOADING_TYPE.loading_delay;
     if (!spinner.visible) spinner.run(sequence(wait(DELAY), show()), REVEAL);
@@ -36,7 +35,7 @@ export class WaitingLayer extends Component {
     this._time = 0;
     this.unschedule(this.updateWaiting);
     this.node.active = false;
-    if (this.loadSpriteNode) this.loadSpriteNode.angle = 0;
+    this.loadSpriteNode.angle = 0;
   }
 
   /** Rotates the spinner. Runs in every step while the layer is visible. */
@@ -47,7 +46,6 @@ export class WaitingLayer extends Component {
       return;
     }
     const spinner = this.loadSpriteNode;
-    if (!spinner) return;
     spinner.angle -= 6;
     if (spinner.angle <= -360) spinner.angle += 360;
   }

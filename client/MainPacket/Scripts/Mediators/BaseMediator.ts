@@ -113,7 +113,7 @@ export class BaseMediator extends DialogHost {
   onShowPrompt(event: EventRecord<'NTF_SHOW_PROMPT'>): void {
     const { text, second, actionType, pos } = event.getUserData() ?? {};
     CommonUtil.loadPrefab(LOGIN_PREFAB.PROMPT_BAR, prefab => {
-      if (!this.dialogLayer?.valid) return;
+      if (!this.dialogLayer.valid) return;
       const prompt = instantiate(prefab);
       prompt.scale = WindowUtil.SCALE_FIT;
       this.dialogLayer.add(prompt, TOP);

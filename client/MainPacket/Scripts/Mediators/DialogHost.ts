@@ -10,7 +10,7 @@ import { WindowUtil } from '../Util/WindowUtil.ts';
 /** Opens and closes the dialogs of a scene by the path of their prefab. Each dialog can be open once. */
 export class DialogHost extends Component {
   /** The parent of the dialogs. */
-  dialogLayer: Node | null = null;
+  dialogLayer!: Node;
   protected _dialogMap = new Map<string, Node>();
 
   override onDestroy(): void {
@@ -39,7 +39,7 @@ export class DialogHost extends Component {
       path,
       prefab => {
         this.closeDialogByPath(path);
-        if (!this.dialogLayer || !isValid(this.dialogLayer)) return;
+        if (!isValid(this.dialogLayer)) return;
         const dialog = instantiate(prefab);
         dialog.scaleX *= WindowUtil.SCALE_FIT;
         dialog.scaleY *= WindowUtil.SCALE_FIT;

@@ -7,15 +7,15 @@ import { PREFAB } from '../../Core/AppRes.ts';
 
 /** A bubble next to an award that was tapped. It stays inside the window, and its pointer stays at the award. */
 export class ActivityTip extends BaseDialog {
-  content: Node | null = null;
-  triangleNode: Node | null = null;
+  content!: Node;
+  triangleNode!: Node;
   /** Default position of the pointer, measured from the centre of the bubble. */
   _triangleX = -94;
 
   /** `gap` is the distance from the centre of the award to the bubble. */
   refresh({ x, y }: Point, content?: Node | null, gap = 0): void {
     const { container, triangleNode } = this;
-    if (!container || !triangleNode) return;
+    if (!container) return;
     const fit = WindowUtil.SCALE_FIT;
     const half = container.width / 2;
     const crosses = x + (half - this._triangleX) * fit > view.width;
@@ -29,7 +29,7 @@ export class ActivityTip extends BaseDialog {
     if (layout) layout.flow = below ? 'up' : 'down';
     triangleNode.x = crosses ? half - (view.width - x) / fit : this._triangleX;
     triangleNode.scaleY = below ? -1 : 1;
-    if (content) this.content?.add(content);
+    if (content) this.content.add(content);
   }
 
   /** Bubbles aren't opened by a mediator, so they have to remove themselves. */
@@ -40,7 +40,7 @@ export class ActivityTip extends BaseDialog {
 }
 
 /** Opens a bubble next to a tapped cell. `createDetail` creates the description of the prop. */
-export function explainProp(cell: Node, createDetail: () => Node | null): void {
+export function explainProp(cell: Node, createDetail: () => Node): void {
   const center = cell.toWorld();
   CommonUtil.loadPrefab(PREFAB.ACTIVITY_TIP, prefab => {
     if (!isValid(cell)) return;

@@ -19,22 +19,22 @@ const RED_PACKETS = ['rp', 'rpc'];
 
 /** An award: the framed picture of a prop with its amount, duration and name. A tap can open an explanation. */
 export class CommonAwardItem extends Component {
-  icon: Sprite | null = null;
-  count: Label | null = null;
+  icon!: Sprite;
+  count!: Label;
   /** Duration of a turret, and the background of that text. */
-  day: Label | null = null;
-  bar: Node | null = null;
-  blueBg: Node | null = null;
-  yellowBg: Node | null = null;
-  greenBg: Node | null = null;
-  blueLight: Node | null = null;
-  yellowLight: Node | null = null;
-  greenLight: Node | null = null;
-  propName: RichText | null = null;
+  day!: Label;
+  bar!: Node;
+  blueBg!: Node;
+  yellowBg!: Node;
+  greenBg!: Node;
+  blueLight!: Node;
+  yellowLight!: Node;
+  greenLight!: Node;
+  propName!: RichText;
   nameColor = 'FFFFFF';
-  itemDetail: Template | null = null;
-  button: Button | null = null;
-  tip: Node | null = null;
+  itemDetail!: Template;
+  button!: Button;
+  tip!: Node;
   protected _key = '';
   protected _value = 0;
   protected _level = 1;
@@ -59,7 +59,7 @@ export class CommonAwardItem extends Component {
     this._key = key;
     this._value = value;
     this._level = level ?? Number(prop?.level ?? 1);
-    if (this.button) this.button.enabled = bTouch;
+    this.button.enabled = bTouch;
     if (scale !== 1) this.node.scale = scale;
 
     this._asset = null;
@@ -73,25 +73,25 @@ export class CommonAwardItem extends Component {
 
     const term = termOf(prop);
     show(this.bar, !!term);
-    if (this.day) this.day.text = term;
+    this.day.text = term;
 
-    show(this.propName?.node, bShowName);
-    if (this.propName) this.propName.text = `<color=#${nameColor}>${escapeRich(prop?.name || '神秘礼物')}</color>`;
-    if (this.count) this.count.text = RED_PACKETS.includes(key) ? (value / 100).toFixed(1) : MoneyUtil.getCalculateMoney(value);
+    show(this.propName.node, bShowName);
+    this.propName.text = `<color=#${nameColor}>${escapeRich(prop?.name || '神秘礼物')}</color>`;
+    this.count.text = RED_PACKETS.includes(key) ? (value / 100).toFixed(1) : MoneyUtil.getCalculateMoney(value);
     if (key === 'ec' && AppProfile.isMobileFeeEnabled()) show(this.tip, false);
   }
 
   onClick(): void {
     explainProp(this.node, () => this.createDetail());
   }
-  createDetail(): Node | null {
-    const card = this.itemDetail && make(this.itemDetail);
-    if (this._asset) card?.get(SignItemDetail)?.initByUrl(this._asset);
-    else card?.get(SignItemDetail)?.init(this._key);
+  createDetail(): Node {
+    const card = make(this.itemDetail);
+    if (this._asset) card.get(SignItemDetail)?.initByUrl(this._asset);
+    else card.get(SignItemDetail)?.init(this._key);
     return card;
   }
 }
 
-function show(node: Node | null | undefined, shown: boolean): void {
-  if (node) node.active = shown;
+function show(node: Node, shown: boolean): void {
+  node.active = shown;
 }

@@ -22,8 +22,8 @@ const NEXT_PAGE = 1;
  * closes.
  */
 export class GetAwardView extends BaseDialog {
-  itemContainer: Node | null = null;
-  itemPrefab: Template | null = null;
+  itemContainer!: Node;
+  itemPrefab!: Template;
   private awards: KKAWARD[] = [];
   private page: KKAWARD[] = [];
   private shown = 0;
@@ -69,7 +69,7 @@ export class GetAwardView extends BaseDialog {
     this.page = this.awards.splice(0, PAGE);
     this.shown = 0;
     this.unschedule(this.addCell);
-    this.itemContainer?.destroyChildren();
+    this.itemContainer.destroyChildren();
     const mine = this.pages.next();
     resources.withPictures(
       () => {
@@ -94,7 +94,6 @@ export class GetAwardView extends BaseDialog {
     );
   }
   private addCell(): void {
-    if (!this.itemContainer || !this.itemPrefab) return;
     const award = this.page[this.shown];
     const cell = make(this.itemPrefab);
     cell.x = (this.shown - (this.page.length - 1) / 2) * PITCH;

@@ -7,9 +7,9 @@ const MYSTERY = '神秘礼包';
 
 /** Content of the bubble next to an award: picture, name and description. */
 export class SignItemDetail extends Component {
-  icon: Sprite | null = null;
-  propName: Label | null = null;
-  propDesp: Label | null = null;
+  icon!: Sprite;
+  propName!: Label;
+  propDesp!: Label;
 
   init(key: string): void {
     const prop = GameConfig.getPropInfoByKey(key);
@@ -22,7 +22,7 @@ export class SignItemDetail extends Component {
 
   private show(picture: string, name?: string, description?: string): void {
     CommonUtil.updateSpriteFrame(this.icon, picture);
-    if (this.propName) this.propName.text = name || MYSTERY;
-    if (this.propDesp) this.propDesp.text = description || MYSTERY;
+    this.propName.text = name || MYSTERY;
+    this.propDesp.text = description || MYSTERY;
   }
 }

@@ -9,12 +9,12 @@ const MANY = 4;
 
 /** A drop-down list of past periods. */
 export class CheckBox extends Component {
-  numLabel: Label | null = null;
+  numLabel!: Label;
   /** An arrow that points up. */
-  arrowLabel: Label | null = null;
-  ScrollView: Node | null = null;
-  pContent: Node | null = null;
-  numItem: Template | null = null;
+  arrowLabel!: Label;
+  ScrollView!: Node;
+  pContent!: Node;
+  numItem!: Template;
   private entries: readonly string[] = [];
   private index = 0;
   private sliding = false;
@@ -30,27 +30,25 @@ export class CheckBox extends Component {
     this.index = index;
     this.callback = callback;
     this.sliding = false;
-    if (this.numLabel) this.numLabel.text = '往期排行';
+    this.numLabel.text = '往期排行';
     this.turnArrow(CLOSED);
     const list = this.ScrollView;
-    if (!list) return;
     list.stopAll();
     list.active = false;
     list.y = list.height;
   }
 
   selectNumBtnClick(): void {
-    if (this.ScrollView?.active) this.hideSelectNumNode();
+    if (this.ScrollView.active) this.hideSelectNumNode();
     else this.showSelectNumNode();
   }
 
   showSelectNumNode(): void {
     const list = this.ScrollView;
-    if (!list || list.active || this.sliding) return;
+    if (list.active || this.sliding) return;
     this.turnArrow(0);
-    this.pContent?.destroyChildren();
+    this.pContent.destroyChildren();
     for (const [i, text] of this.entries.entries()) {
-      if (!this.pContent || !this.numItem) break;
       const row = make(this.numItem);
       this.pContent.add(row);
       row.get(SelectNumItem)?.init(i, this.index, text, (index, value) => this.selectNumItemClick(index, value));
@@ -58,11 +56,11 @@ export class CheckBox extends Component {
     list.active = true;
     list.y = list.height;
     this.slide(0);
-    if (this.entries.length >= MANY || list.height <= (this.pContent?.height ?? 0)) list.get(ScrollView)?.scrollTo('end');
+    if (this.entries.length >= MANY || list.height <= this.pContent.height) list.get(ScrollView)?.scrollTo('end');
   }
   hideSelectNumNode(): void {
     const list = this.ScrollView;
-    if (!list?.active || this.sliding) return;
+    if (!list.active || this.sliding) return;
     this.turnArrow(CLOSED);
     this.slide(list.height, () => {
       list.active = false;
@@ -70,17 +68,17 @@ export class CheckBox extends Component {
   }
   selectNumItemClick(index: number, value: string): void {
     this.index = index;
-    for (const [i, row] of (this.pContent?.children ?? []).entries()) {
+    for (const [i, row] of this.pContent.children.entries()) {
       const mark = row.get(SelectNumItem)?.selected;
       if (mark) mark.active = i === index;
     }
     this.hideSelectNumNode();
     this.callback?.(index);
-    if (this.numLabel) this.numLabel.text = value;
+    this.numLabel.text = value;
   }
 
   private slide(y: number, ended = () => {}): void {
-    const list = this.ScrollView!;
+    const list = this.ScrollView;
     this.sliding = true;
     list.stopAll();
     list.run(
@@ -94,6 +92,6 @@ export class CheckBox extends Component {
     );
   }
   private turnArrow(angle: number): void {
-    if (this.arrowLabel) this.arrowLabel.node.angle = angle;
+    this.arrowLabel.node.angle = angle;
   }
 }

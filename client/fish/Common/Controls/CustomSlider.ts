@@ -3,12 +3,12 @@ import { Component, contains, type Node, type TouchEvent } from '#engine';
 /** A slider for a percentage. Only its knob can be dragged. */
 export class CustomSlider extends Component {
   /** Receives the touches. Its origin is the left end. */
-  bg: Node | null = null;
-  maskView: Node | null = null;
+  bg!: Node;
+  maskView!: Node;
   /** The filled part. Initially it has its full length. */
-  bar: Node | null = null;
-  normalBtn: Node | null = null;
-  selectedBtn: Node | null = null;
+  bar!: Node;
+  normalBtn!: Node;
+  selectedBtn!: Node;
   /** Minimum distance of the knob from both ends. */
   minBtnPosX = 18;
   /** Minimum length of the filled part. */
@@ -22,14 +22,14 @@ export class CustomSlider extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    if (this.maskView && this.bar) this.maskView.height = this.bar.height;
-    this.length = this.bar?.width ?? 0;
+    this.maskView.height = this.bar.height;
+    this.length = this.bar.width;
     this.percent = this.value;
     this.press(false);
-    this.bg?.on('start', this.touchStart, this);
-    this.bg?.on('move', this.touchMove, this);
-    this.bg?.on('end', this.touchEnd, this);
-    this.bg?.on('cancel', this.touchEnd, this);
+    this.bg.on('start', this.touchStart, this);
+    this.bg.on('move', this.touchMove, this);
+    this.bg.on('end', this.touchEnd, this);
+    this.bg.on('cancel', this.touchEnd, this);
   }
 
   /** 0 to 100. */
@@ -42,9 +42,9 @@ export class CustomSlider extends Component {
     if (!length) return;
     const filled = (this.value / 100) * length;
     const x = Math.max(minBtnPosX, Math.min(filled, length - minBtnPosX));
-    if (this.bar) this.bar.width = Math.max(filled, this.minLen);
-    if (this.normalBtn) this.normalBtn.x = x;
-    if (this.selectedBtn) this.selectedBtn.x = x;
+    this.bar.width = Math.max(filled, this.minLen);
+    this.normalBtn.x = x;
+    this.selectedBtn.x = x;
   }
   /** The lowest value that can be set by dragging. */
   get minPercent(): number {
@@ -61,12 +61,12 @@ export class CustomSlider extends Component {
 
   private press(pressed: boolean): void {
     this.dragging = pressed;
-    if (this.normalBtn) this.normalBtn.active = !pressed;
-    if (this.selectedBtn) this.selectedBtn.active = pressed;
+    this.normalBtn.active = !pressed;
+    this.selectedBtn.active = pressed;
   }
   private touchStart(e: TouchEvent): void {
     e.stopPropagation();
-    if (!this.touchEnable || !this.normalBtn || !contains(this.normalBtn.worldBox(), e.point)) return;
+    if (!this.touchEnable || !contains(this.normalBtn.worldBox(), e.point)) return;
     this.press(true);
     this.follow(e);
   }
@@ -79,7 +79,7 @@ export class CustomSlider extends Component {
     this.press(false);
   }
   private follow(e: TouchEvent): void {
-    this.percent = Math.max((this.bg!.toLocal(e.point).x / this.length) * 100, this.least);
+    this.percent = Math.max((this.bg.toLocal(e.point).x / this.length) * 100, this.least);
     this.changed?.();
   }
 }

@@ -2,8 +2,8 @@ import { Component, type Node } from '#engine';
 
 /** An on/off switch. Each state has its own node. */
 export class CustomToggle extends Component {
-  onNode: Node | null = null;
-  offNode: Node | null = null;
+  onNode!: Node;
+  offNode!: Node;
   private isOn = true;
   private callback: ((on: boolean) => void) | null = null;
 
@@ -22,7 +22,7 @@ export class CustomToggle extends Component {
     this.callback?.(this.isOn);
   }
   updateDisplay(): void {
-    if (this.onNode) this.onNode.active = this.isOn;
-    if (this.offNode) this.offNode.active = !this.isOn;
+    this.onNode.active = this.isOn;
+    this.offNode.active = !this.isOn;
   }
 }

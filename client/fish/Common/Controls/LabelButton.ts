@@ -9,10 +9,10 @@ export enum LABEL_BUTTON_STATE {
 
 /** A tab with a caption for each state, a red dot and an icon in the corner. The selected tab of a dialog is disabled. */
 export class LabelButton extends Tab {
-  normalLabel: Label | null = null;
-  pressLabel: Label | null = null;
-  redRot: Node | null = null;
-  tagIcon: Sprite | null = null;
+  normalLabel!: Label;
+  pressLabel!: Label;
+  redRot!: Node;
+  tagIcon!: Sprite;
   /** Data that the owner stores with this tab. */
   oInfo: unknown = null;
   state = LABEL_BUTTON_STATE.NORMAL;
@@ -36,8 +36,8 @@ export class LabelButton extends Tab {
     this.callback = callback;
   }
   setString(text: string): void {
-    if (this.normalLabel) this.normalLabel.text = text;
-    if (this.pressLabel) this.pressLabel.text = text;
+    this.normalLabel.text = text;
+    this.pressLabel.text = text;
   }
   override setEnable(value: boolean): void {
     this.change(value ? LABEL_BUTTON_STATE.NORMAL : LABEL_BUTTON_STATE.PRESS);
@@ -49,10 +49,10 @@ export class LabelButton extends Tab {
     this.look();
   }
   setRedRotVisible(visible: boolean): void {
-    if (this.redRot) this.redRot.active = visible;
+    this.redRot.active = visible;
   }
   refreshIcon(path: string): void {
-    if (!this.tagIcon || !path) return;
+    if (!path) return;
     this.tagIcon.node.active = true;
     CommonUtil.updateSpriteFrame(this.tagIcon, path);
   }

@@ -41,12 +41,12 @@ const CURRENCIES: Record<number, Currency> = {
 
 /** Shows one of the player's currencies: icon, amount, and a button to get more. */
 export class MoneyBar extends Component {
-  moneyLabel: Label | null = null;
-  hallBg: Node | null = null;
-  shopBg: Node | null = null;
-  userCenterBg: Node | null = null;
-  addBtn: Node | null = null;
-  moneyIcon: Sprite | null = null;
+  moneyLabel!: Label;
+  hallBg!: Node;
+  shopBg!: Node;
+  userCenterBg!: Node;
+  addBtn!: Node;
+  moneyIcon!: Sprite;
   bgType = MONEYBARBGTYPE.kBgUnknown;
   iconType = MONEYICON.kUnknown;
   private picture = new Ticket();
@@ -61,14 +61,14 @@ export class MoneyBar extends Component {
       log('参数不可以为空');
       return;
     }
-    if (showAdd === false && this.addBtn) this.addBtn.active = false;
+    if (showAdd === false) this.addBtn.active = false;
     this.setBgType(bgType);
     this.setIconType(iconType);
     this.initBg();
     const mine = this.picture.next();
     CommonUtil.loadTexture(this.getIconRes(), frame => {
       const icon = this.moneyIcon;
-      if (!icon || !isValid(icon) || !mine.current) return;
+      if (!isValid(icon) || !mine.current) return;
       icon.frame = frame;
       const { scale } = CURRENCIES[iconType] ?? {};
       if (scale) icon.node.scale = scale;
@@ -84,10 +84,9 @@ export class MoneyBar extends Component {
   initBg(): void {
     const [shown, labelX] = BACKGROUNDS[this.bgType] ?? [];
     for (const name of ['hallBg', 'shopBg', 'userCenterBg'] as const) {
-      const background = this[name];
-      if (background) background.active = name === shown;
+      this[name].active = name === shown;
     }
-    if (labelX !== undefined) this.moneyLabel?.node.setPosition(labelX, 0);
+    if (labelX !== undefined) this.moneyLabel.node.setPosition(labelX, 0);
   }
   getIconRes(): string {
     const currency = CURRENCIES[this.iconType];
@@ -95,7 +94,7 @@ export class MoneyBar extends Component {
   }
 
   setMoneyNum(amount: number): void {
-    if (this.moneyLabel) this.moneyLabel.text = MoneyUtil.getCalculateMoney(amount);
+    this.moneyLabel.text = MoneyUtil.getCalculateMoney(amount);
     this.updateView();
   }
   /** Positions the icon and the button in the next step, after the background has been resized. */
@@ -105,9 +104,9 @@ export class MoneyBar extends Component {
   /** Puts the icon on the left end and the button on the right end. */
   private place(): void {
     const [shown] = BACKGROUNDS[this.bgType] ?? [];
-    const width = (shown && this[shown]?.width) ?? 0;
-    this.moneyIcon?.node.setPosition(-width / 2, 0);
-    this.addBtn?.setPosition(width / 2, 0);
+    const width = shown ? this[shown].width : 0;
+    this.moneyIcon.node.setPosition(-width / 2, 0);
+    this.addBtn.setPosition(width / 2, 0);
   }
 
   onUpdateMoney(userId: number): void {

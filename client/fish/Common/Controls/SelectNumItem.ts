@@ -2,9 +2,9 @@ import { Component, type Label, type Node } from '#engine';
 
 /** An entry of a drop-down list. */
 export class SelectNumItem extends Component {
-  count: Label | null = null;
+  count!: Label;
   /** Visible if the entry is selected. */
-  selected: Node | null = null;
+  selected!: Node;
   private index = 0;
   private text = '';
   private callback: ((index: number, text: string) => void) | null = null;
@@ -13,8 +13,8 @@ export class SelectNumItem extends Component {
     this.index = index;
     this.text = text;
     this.callback = callback;
-    if (this.count) this.count.text = text;
-    if (this.selected) this.selected.active = index === chosen;
+    this.count.text = text;
+    this.selected.active = index === chosen;
   }
   onClick(): void {
     this.callback?.(this.index, this.text);

@@ -16,10 +16,10 @@ interface Range {
 
 /** Selects a whole number in a range, with plus and minus buttons and an optional slider. */
 export class Stepper extends Component {
-  minus: Button | null = null;
-  plus: Button | null = null;
+  minus!: Button;
+  plus!: Button;
   slider: Slider | null = null;
-  label: Label | null = null;
+  label!: Label;
   private range: Range & { min: number } = { min: 1, max: 1 };
   private count = 1;
 
@@ -54,9 +54,9 @@ export class Stepper extends Component {
   private take(value: number): void {
     const { min, max, changed, refused } = this.range;
     this.count = Math.min(max, Math.max(min, Math.floor(value) || 0));
-    if (this.label) this.label.text = String(this.count);
-    if (this.minus) this.minus.interactable = !!refused || this.count > min;
-    if (this.plus) this.plus.interactable = !!refused || this.count < max;
+    this.label.text = String(this.count);
+    this.minus.interactable = !!refused || this.count > min;
+    this.plus.interactable = !!refused || this.count < max;
     changed?.(this.count);
   }
 }

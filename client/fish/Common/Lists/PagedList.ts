@@ -19,9 +19,9 @@ interface Source {
 
 /** A list that loads its next page when it is pulled past its end. It loads one page at a time, and one per pull. */
 export class PagedList extends Component {
-  list: List | null = null;
+  list!: List;
   /** Visible while there are no rows. */
-  empty: Node | null = null;
+  empty!: Node;
   private source: Source | null = null;
   private pulled = false;
 
@@ -33,13 +33,12 @@ export class PagedList extends Component {
   /** Shows the rows that have arrived. */
   refresh(): void {
     const count = this.source?.pages.rows.length ?? 0;
-    this.list?.setCount(count);
-    if (this.empty) this.empty.active = count === 0;
+    this.list.setCount(count);
+    this.empty.active = count === 0;
   }
 
   onScroll(): void {
     const { list } = this;
-    if (!list) return;
     const over = list.offset.y - list.maxOffset.y;
     if (over <= 0) this.pulled = false;
     if (over < OVER || this.pulled) return;

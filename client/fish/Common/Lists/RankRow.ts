@@ -15,8 +15,8 @@ export class RankRow extends Component {
   medals: Node[] = [];
   /** The first cell shows the rank. */
   cells: Label[] = [];
-  avatar: Avatar | null = null;
-  back: Sprite | null = null;
+  avatar!: Avatar;
+  back!: Sprite;
   stripes = { even: 0, odd: 0, own: 0 };
 
   show({ place, texts, player, own }: Ranked): void {
@@ -24,8 +24,7 @@ export class RankRow extends Component {
     const number = place > this.medals.length ? place : '';
     const all = [place >= 1 ? number : '未上榜', ...texts];
     for (const [i, cell] of this.cells.entries()) cell.text = String(all[i] ?? '');
-    if (this.back) this.back.node.color = this.stripes[own ? 'own' : place % 2 ? 'even' : 'odd'];
-    if (!this.avatar) return;
+    this.back.node.color = this.stripes[own ? 'own' : place % 2 ? 'even' : 'odd'];
     this.avatar.node.active = !!player;
     if (player) this.avatar.refresh(player.userid, player.avatarurl, player.face);
   }

@@ -27,7 +27,7 @@ export class UIScrollSelect extends Component {
   static readonly EventType = EventType;
 
   /** Receives the touches. */
-  content: Node | null = null;
+  content!: Node;
   /** Distance between neighbouring panels. */
   deltaX = 100;
   centerScale = 1;
@@ -62,10 +62,10 @@ export class UIScrollSelect extends Component {
   override start(): void {
     super.start();
     const options = { capture: true };
-    this.content?.on('start', this.touchStart, this, options);
-    this.content?.on('move', this.touchMove, this, options);
-    this.content?.on('end', this.touchEnd, this, options);
-    this.content?.on('cancel', this.touchEnd, this, options);
+    this.content.on('start', this.touchStart, this, options);
+    this.content.on('move', this.touchMove, this, options);
+    this.content.on('end', this.touchEnd, this, options);
+    this.content.on('cancel', this.touchEnd, this, options);
   }
 
   /** Adds a panel that the owner has already added to the tree. Without a position it becomes the last one. */
@@ -209,7 +209,7 @@ export class UIScrollSelect extends Component {
     if (!this.takesTouch || this.isOther(e) || this.finger === null) return;
     const { x } = e.point;
     const dx = x - this.lastX;
-    if (Math.abs(dx) <= STEP || !contains(this.content!.worldBox(), e.startPoint)) return;
+    if (Math.abs(dx) <= STEP || !contains(this.content.worldBox(), e.startPoint)) return;
     this.hasTouchMove = true;
     this.lastX = x;
     this.moveBy(dx);

@@ -25,7 +25,7 @@ export class ActiveLabelBtn extends Component {
     button.setEnable(!chosen);
     button.setCallback(tapped);
     const tag = TAGS[entry.tag];
-    button.tagIcon!.node.active = !!tag;
-    if (tag) button.tagIcon!.frame = String(tag);
+    button.tagIcon.node.active = !!tag;
+    if (tag) button.tagIcon.frame = String(tag);
   }
 }

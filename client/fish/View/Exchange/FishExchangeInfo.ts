@@ -118,7 +118,7 @@ export class FishExchangeInfo extends BaseDialog {
     const missing = cost - ownedFor(good);
     this.nameLabel.text = good.product_name.replace(folded(good.product_amount), folded(count * good.product_amount));
     this.price.text = this.counter.active ? folded(cost) : String(cost);
-    for (const button of [this.stepper.plus, this.addTenBtn]) if (button) button.interactable = count < MOST && missing <= 0;
+    for (const button of [this.stepper.plus, this.addTenBtn]) button.interactable = count < MOST && missing <= 0;
 
     this.message.text = whyGone(good);
     const onSale = !this.message.text;

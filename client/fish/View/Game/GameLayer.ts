@@ -46,8 +46,8 @@ export class GameLayer extends RoomLayer {
   bgLayer!: Node;
   bulletLayer!: Node;
   /** Shown when the multiple or the power was lowered because the player didn't have enough chips. */
-  imgHint: Node | null = null;
-  imgHintPow: Node | null = null;
+  imgHint!: Node;
+  imgHintPow!: Node;
   /** The layers around the field. They don't exist in the swim-path editor. */
   seats: RoleLayer | null = null;
   effects: ActionLayer | null = null;
@@ -92,7 +92,7 @@ export class GameLayer extends RoomLayer {
   }
   override onClear(): void {
     super.onClear();
-    for (const hint of [this.imgHint, this.imgHintPow]) if (hint) hint.active = false;
+    for (const hint of [this.imgHint, this.imgHintPow]) hint.active = false;
   }
   onSwitchScene(map: number): void {
     this.fish.onSwitchScene(map);

@@ -65,12 +65,12 @@ interface Drawer {
 
 /** The menu on the right, the time, and the column of drawers on the left. */
 export class NavigateLayer extends Component {
-  selectBtn: Node | null = null;
-  arrowImg: Sprite | null = null;
-  curTime: Label | null = null;
-  naviBg: Sprite | null = null;
-  tipBtn: Button | null = null;
-  giftPackBtn: (() => Node) | null = null;
+  selectBtn!: Node;
+  arrowImg!: Sprite;
+  curTime!: Label;
+  naviBg!: Sprite;
+  tipBtn!: Button;
+  giftPackBtn!: () => Node;
 
   _leftBtnPosX = 52;
   _leftBtnDis = 96;
@@ -83,7 +83,7 @@ export class NavigateLayer extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    if (this.selectBtn) this.selectBtn.active = false;
+    this.selectBtn.active = false;
     this._leftBtnPosX = 52 * WindowUtil.SCALE_FIT;
     this._leftBtnDis = 96 * WindowUtil.SCALE_FIT;
   }
@@ -101,7 +101,7 @@ export class NavigateLayer extends Component {
     const multiple = HallModel.getMyMul();
     if (multiple < GameConfig.gameMenuItemAutoShowMul) this.openMenu();
     const isBeginner = multiple < GameConfig.guideTipMul && GameModel.getMyRoomId() === ENUM_ROOM_ID.NEW_PLAYER;
-    if (this.tipBtn) this.tipBtn.node.active = isBeginner;
+    this.tipBtn.node.active = isBeginner;
     this.initFunctionItem();
     this.scheduleOnce(this.showGuide, 2);
   }
@@ -116,7 +116,7 @@ export class NavigateLayer extends Component {
     NewPlayerGuideModel.updateUnForceGuideView();
   }
   private showTime(): void {
-    if (this.curTime) this.curTime.text = DateUtil.getHoursMinuteString(now());
+    this.curTime.text = DateUtil.getHoursMinuteString(now());
   }
 
   // ---- column
@@ -149,7 +149,7 @@ export class NavigateLayer extends Component {
     for (const gift of this.gifts) gift.destroy();
     this.gifts = [];
     const free = this._giftBtnNum - (this._bShowUpgradeBtn ? 1 : 0);
-    if (free <= 0 || !this.giftPackBtn) return;
+    if (free <= 0) return;
     for (const offer of HallModel.getGiftPackListBySubPositon(OFFERS, free)) {
       const gift = this.giftPackBtn();
       gift.scale *= WindowUtil.SCALE_FIT;
@@ -190,36 +190,33 @@ export class NavigateLayer extends Component {
 
   private showHandle(): void {
     const handle = this.selectBtn;
-    if (!handle) return;
     const { DEVICE_W, DEVICE_H } = WindowUtil;
     handle.active = true;
     handle.setPosition(GameConfig.getSuitPosX(DEVICE_W - handle.width / 2, WIDE_SHIFT, 2), DEVICE_H / 2);
   }
   onClickSelectBtn(): void {
-    if (this.naviBg?.node.active) this.closeMenu();
+    if (this.naviBg.node.active) this.closeMenu();
     else this.openMenu();
   }
   private openMenu(): void {
-    const panel = this.naviBg?.node;
-    if (!panel) return;
+    const panel = this.naviBg.node;
     panel.stopAll();
-    if (this.arrowImg) this.arrowImg.node.scaleX = 1;
+    this.arrowImg.node.scaleX = 1;
     panel.active = true;
     panel.run(sequence(moveTo(SLIDE, 0, 0), call(Spot.makeRoom)));
   }
   private closeMenu(): void {
-    const panel = this.naviBg?.node;
-    if (!panel) return;
+    const panel = this.naviBg.node;
     panel.stopAll();
-    if (this.arrowImg) this.arrowImg.node.scaleX = -1;
+    this.arrowImg.node.scaleX = -1;
     const hide = call(() => {
       panel.active = false;
     });
     panel.run(sequence(moveTo(SLIDE, panel.width, 0), hide));
   }
   private onFieldTouch({ point }: TouchEvent): void {
-    const panel = this.naviBg?.node;
-    if (panel?.active && !contains(panel.worldBox(), point)) this.closeMenu();
+    const panel = this.naviBg.node;
+    if (panel.active && !contains(panel.worldBox(), point)) this.closeMenu();
   }
 
   onNaviBtn(_event: TouchEvent, data: string): void {

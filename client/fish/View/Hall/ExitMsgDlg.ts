@@ -8,8 +8,8 @@ import type { Reminder } from '../../Core/Event/data.ts';
 /** Shows players who want to leave what they can still collect. */
 export class ExitMsgDlg extends BaseDialog {
   /** Creates the button for a reminder. */
-  item: Template | null = null;
-  layout: Node | null = null;
+  item!: Template;
+  layout!: Node;
   private _info: Reminder[] = [];
   private _callBack: (() => void) | null = null;
 
@@ -19,7 +19,6 @@ export class ExitMsgDlg extends BaseDialog {
     for (const [i, { icon }] of info.entries()) this.addItem(icon, i);
   }
   private addItem(icon: string, index: number): void {
-    if (!this.item || !this.layout) return;
     const node = this.layout.add(make(this.item));
     node.get(Button)!.onClick = on(this, 'onClickItem', String(index)) as never;
     CommonUtil.updateSpriteFrame(node.child('Background')?.child('icon')?.get(Sprite), icon);

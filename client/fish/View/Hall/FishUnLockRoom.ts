@@ -25,9 +25,9 @@ const ROW = { height: 30, size: 28, top: 83, pitch: 50 };
 
 /** Tells the player which multiple a room requires, and sells it. */
 export class FishUnLockRoom extends BaseDialog {
-  bg: Sprite | null = null;
-  btnText: Label | null = null;
-  titleText: Label | null = null;
+  bg!: Sprite;
+  btnText!: Label;
+  titleText!: Label;
   _roomData = new KKROOMINFO();
   _costConch = 0;
   _unLocktype = UNLOCK_TYPE.cannotUnLock;
@@ -45,7 +45,7 @@ export class FishUnLockRoom extends BaseDialog {
     if (this._costConch <= 0) return;
     const enough = conch >= this._costConch;
     this._unLocktype = enough ? UNLOCK_TYPE.canUnLock : UNLOCK_TYPE.cannotUnLock;
-    if (this.titleText) this.titleText.text = enough ? '一键解锁' : '无法进入';
+    this.titleText.text = enough ? '一键解锁' : '无法进入';
   }
 
   private _initContent(): void {
@@ -84,11 +84,11 @@ export class FishUnLockRoom extends BaseDialog {
       shell.fixedSize = true;
       part.setSize((SHELL_HEIGHT * 136) / 104, SHELL_HEIGHT);
     }
-    this.bg?.node.add(row);
+    this.bg.node.add(row);
   }
 
   private _initConfirm(): void {
-    if (this.btnText) this.btnText.text = this._unLocktype === UNLOCK_TYPE.canUnLock ? '一键解锁' : '补充';
+    this.btnText.text = this._unLocktype === UNLOCK_TYPE.canUnLock ? '一键解锁' : '补充';
   }
   onClickBtn(): void {
     if (this._unLocktype === UNLOCK_TYPE.canUnLock)

@@ -11,11 +11,11 @@ import { RemoteModel } from '../../Models/RemoteModel.ts';
 
 /** An offer in the list of gift packs. A tap follows its link. */
 export class GiftPackItem extends Component {
-  giftIcon: Sprite | null = null;
-  giftTxt: Sprite | null = null;
-  redDot: Node | null = null;
-  timeBg: Node | null = null;
-  timeTxt: Label | null = null;
+  giftIcon!: Sprite;
+  giftTxt!: Sprite;
+  redDot!: Node;
+  timeBg!: Node;
+  timeTxt!: Label;
   private info = new KKGIFTPACKINFO();
 
   override onLoad(): void {
@@ -33,21 +33,21 @@ export class GiftPackItem extends Component {
     CommonUtil.updateSpriteFrame(this.giftTxt, pictures?.txt ?? '');
     this.updateRedDot();
     this.updateTime();
-    if (this.timeBg?.active) this.schedule(this.updateTime, 1);
+    if (this.timeBg.active) this.schedule(this.updateTime, 1);
   }
 
   /** The countdown starts when the list arrives. */
   updateTime(): void {
     const left = this.info.countdown * 1000 - (now() - HallModel.getGiftPackListTime);
-    if (this.timeBg) this.timeBg.active = left > 0;
+    this.timeBg.active = left > 0;
     if (left <= 0) this.unschedule(this.updateTime);
-    else if (this.timeTxt) this.timeTxt.text = DateUtil.getHHORSSTimeString(left);
+    else this.timeTxt.text = DateUtil.getHHORSSTimeString(left);
   }
 
   private updateRedDot(): void {
     const { type, red } = this.info;
     const waits = type === ENUM_GIFT_PACK_TYPE.newPlayer ? HallModel.isHaveRedRotNewPlayer() : red > 0;
-    if (this.redDot) this.redDot.active = waits;
+    this.redDot.active = waits;
   }
 
   onClick(): void {

@@ -16,7 +16,7 @@ const PATIENCE = 10;
  * What happens when a player enters the hall: an update, the gift for new players, and then the guide or the pop-ups of the day.
  */
 export class HallArrival extends Component {
-  newPlayerGuideLayer: Node | null = null;
+  newPlayerGuideLayer!: Node;
   /** Whether one of these responses is missing. */
   private lacksAnswer = false;
   private waitsForGuides = false;
@@ -79,7 +79,7 @@ export class HallArrival extends Component {
     this.waitsForRooms = !HallModel.roomList.length;
     if (this.waitsForRooms) return;
     if (HallModel.locationInfo.room_id !== NOWHERE) return;
-    if (this.newPlayerGuideLayer && NewPlayerGuideModel.checkForceCanGuide(ENUM_NEW_PLAYER_GUIDE_ID.hall)) this.startRoomGuide();
+    if (NewPlayerGuideModel.checkForceCanGuide(ENUM_NEW_PLAYER_GUIDE_ID.hall)) this.startRoomGuide();
     else if (HallModel.bFirstLoginForcePopFlag) this.scheduleOnce(this.askForPopUps, 0);
     HallModel.bFirstLoginForcePopFlag = false;
   }
@@ -90,7 +90,7 @@ export class HallArrival extends Component {
   /** Starts the guide to the first room. The card of the room is hidden, because the guide shows a copy of it. */
   startRoomGuide(): void {
     this.rooms.resetRoomPostion();
-    this.newPlayerGuideLayer!.active = true;
+    this.newPlayerGuideLayer.active = true;
     this.rooms.roomList[0].node.active = false;
     NewPlayerGuideModel.curRunForceGuideId = ENUM_NEW_PLAYER_GUIDE_ID.hall;
   }

@@ -13,22 +13,22 @@ export const FORGE_STEP: GuideStep = { id: ENUM_NEW_PLAYER_GUIDE_ID.buildBattery
 
 /** The buttons at the bottom and at the top. Some are hidden or locked for this player. */
 export class HallBars extends Component {
-  boomBg: Node | null = null;
-  shopBtn: Button | null = null;
-  forgeBtn: Node | null = null;
-  rankBtn: Node | null = null;
-  activeBtn: Node | null = null;
-  exchangeBtn: Node | null = null;
-  wealthBtn: Node | null = null;
-  teamBtn: Node | null = null;
-  packsBtn: Node | null = null;
-  mailBtn: Node | null = null;
+  boomBg!: Node;
+  shopBtn!: Button;
+  forgeBtn!: Node;
+  rankBtn!: Node;
+  activeBtn!: Node;
+  exchangeBtn!: Node;
+  wealthBtn!: Node;
+  teamBtn!: Node;
+  packsBtn!: Node;
+  mailBtn!: Node;
   /** The buttons that are available to this player, from left to right. */
   boomButtonList: Node[] = [];
 
-  monthCardBtn: Node | null = null;
-  luckDrawBtn: Node | null = null;
-  serviceBtn: Node | null = null;
+  monthCardBtn!: Node;
+  luckDrawBtn!: Node;
+  serviceBtn!: Node;
 
   override onLoad(): void {
     hearWhileAlive(this, {
@@ -37,16 +37,16 @@ export class HallBars extends Component {
       NTF_UNFORCE_GUIDE: id => this.onUnForceGuide(id),
     });
     this.checkReviewDeal();
-    if (this.monthCardBtn) this.monthCardBtn.active = !AppProfile.isRestrictIp();
+    this.monthCardBtn.active = !AppProfile.isRestrictIp();
   }
 
   checkReviewDeal(): void {
     this.upDataAllBtnByReview();
   }
   upDataAllBtnByReview(): void {
-    if (this.serviceBtn) this.serviceBtn.active = AppProfile.isCustomServiceEnabled();
+    this.serviceBtn.active = AppProfile.isCustomServiceEnabled();
     const { kRank, kActivity, kExchange, kTeam } = HallModel.hallFunSwitch;
-    const list: [Node | null, boolean][] = [
+    const list: [Node, boolean][] = [
       [this.forgeBtn, true],
       [this.rankBtn, kRank === 1],
       [this.activeBtn, kActivity === 1],
@@ -56,16 +56,15 @@ export class HallBars extends Component {
       [this.packsBtn, true],
       [this.mailBtn, true],
     ];
-    this.boomButtonList = list.flatMap(([button, has]) => (has && button ? button : []));
+    this.boomButtonList = list.flatMap(([button, has]) => (has ? button : []));
     this.placeButtons();
 
-    if (!HallModel.getForgeOpenState().open) SpriteUtil.addLockIcon(this.forgeBtn?.child('Background'), '');
+    if (!HallModel.getForgeOpenState().open) SpriteUtil.addLockIcon(this.forgeBtn.child('Background'), '');
     if (FishFuncOpen.getFuncOpen('fortune_multiple')) return;
-    for (const button of [this.wealthBtn, this.luckDrawBtn]) SpriteUtil.addLockIcon(button?.child('Background'), '');
+    for (const button of [this.wealthBtn, this.luckDrawBtn]) SpriteUtil.addLockIcon(button.child('Background'), '');
   }
   private placeButtons(): void {
     const { boomBg, shopBtn, boomButtonList: buttons } = this;
-    if (!boomBg || !shopBtn) return;
     const shop = shopBtn.node;
     boomBg.width = shop.width + 35 + 60 + 120 * (buttons.length - 1);
     shop.x = -boomBg.width / 2 + 100;
@@ -76,22 +75,22 @@ export class HallBars extends Component {
   }
 
   /** Tells the player which multiple unlocks the button. */
-  tellLocked(button: Node | null, func: string): void {
+  tellLocked(button: Node, func: string): void {
     prompt(lockedText(func));
-    SpriteUtil.playLockAction(button?.child('Background'));
+    SpriteUtil.playLockAction(button.child('Background'));
   }
   /** Called when a feature is unlocked with a pop-up. Of these buttons, this only concerns the forge. */
   funcOpen(name: string): void {
     if (name === 'build_battery_power' || name === 'build_battery_multiple')
-      SpriteUtil.hideLockIcon(this.forgeBtn?.child('Background'));
+      SpriteUtil.hideLockIcon(this.forgeBtn.child('Background'));
   }
   /** Unlocks fortune and luck draw, which have no pop-up, when the player's multiple has grown. */
   onCheckMultiple(): void {
     if (!FishFuncOpen.getFuncOpen('fortune_multiple')) return;
-    for (const button of [this.wealthBtn, this.luckDrawBtn]) SpriteUtil.hideLockIcon(button?.child('Background'));
+    for (const button of [this.wealthBtn, this.luckDrawBtn]) SpriteUtil.hideLockIcon(button.child('Background'));
   }
 
   onUnForceGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
-    if (id === FORGE_STEP.id && this.forgeBtn) showHand(FORGE_STEP, this.forgeBtn);
+    if (id === FORGE_STEP.id) showHand(FORGE_STEP, this.forgeBtn);
   }
 }

@@ -6,13 +6,13 @@ import { HallModel } from '../../Models/HallModel.ts';
 
 /** The red dots on the hall's buttons. */
 export class HallDots extends Component {
-  signRedRot: Node | null = null;
-  mailRedRot: Node | null = null;
-  activeRedRot: Node | null = null;
-  wealthRedRot: Node | null = null;
-  monthCardRedRot: Node | null = null;
-  luckDrawRedRot: Node | null = null;
-  selectRedRot: Node | null = null;
+  signRedRot!: Node;
+  mailRedRot!: Node;
+  activeRedRot!: Node;
+  wealthRedRot!: Node;
+  monthCardRedRot!: Node;
+  luckDrawRedRot!: Node;
+  selectRedRot!: Node;
 
   override onLoad(): void {
     hearWhileAlive(this, { NTF_UPDATE_RED_ROT: dot => this.updatRedRotVisible(dot) });
@@ -29,12 +29,12 @@ export class HallDots extends Component {
     ]);
     const dot = own.get(nType);
     if (dot) dot.active = isShow;
-    if ([dailyTask, fishing, onlineGiftMoney, wish].includes(nType) && this.wealthRedRot) {
+    if ([dailyTask, fishing, onlineGiftMoney, wish].includes(nType)) {
       const open = FishFuncOpen.getFuncOpen('fortune_multiple');
       this.wealthRedRot.active = open && (isShow || HallModel.hasFortuneNews());
       if (!open) return;
     }
     // the sign-in is in the menu, so the menu button shows the same dot
-    if (this.selectRedRot) this.selectRedRot.active = this.signRedRot?.active ?? false;
+    this.selectRedRot.active = this.signRedRot.active;
   }
 }

@@ -9,12 +9,12 @@ import { MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
 
 /** The player's name, portrait and money. */
 export class HallHeader extends Component {
-  headNode: Node | null = null;
-  nickName: Label | null = null;
+  headNode!: Node;
+  nickName!: Label;
   /** Beans and tickets. */
   moneyBar: Node[] = [];
-  nobleIcon: Sprite | null = null;
-  nobleLevel: Label | null = null;
+  nobleIcon!: Sprite;
+  nobleLevel!: Label;
 
   override onLoad(): void {
     hearWhileAlive(this, {
@@ -33,8 +33,8 @@ export class HallHeader extends Component {
 
   onUpdateInfo(): void {
     const { nick, user_id, avatarurl, avatar } = AccountModel.myUserInfo;
-    if (this.nickName) NickUtil.updateNickLabel(this.nickName, nick, 6);
-    if (avatarurl) this.headNode?.get(Avatar)?.refresh(user_id, avatarurl, avatar);
+    NickUtil.updateNickLabel(this.nickName, nick, 6);
+    if (avatarurl) this.headNode.get(Avatar)?.refresh(user_id, avatarurl, avatar);
   }
 
   initMyMoneyInfo(): void {

@@ -5,18 +5,17 @@ const SLIDE = 0.6;
 
 /** The menu of the hall. It slides over the buttons at the top. */
 export class HallMenu extends Component {
-  topFuncLayout: Node | null = null;
-  selectBg: Node | null = null;
-  signDay: Label | null = null;
+  topFuncLayout!: Node;
+  selectBg!: Node;
+  signDay!: Label;
   private bShowMenu = false;
 
   override start(): void {
-    if (this.signDay) this.signDay.text = String(DateUtil.getCurrentDay());
+    this.signDay.text = String(DateUtil.getCurrentDay());
   }
 
   toggleMenu(): void {
     const { selectBg: menu, topFuncLayout: functions } = this;
-    if (!menu || !functions) return;
     menu.stopAll();
     this.bShowMenu = !this.bShowMenu;
     if (this.bShowMenu) {

@@ -9,19 +9,18 @@ const OFFERS = 4;
 
 /** The list of gift packs on the left. */
 export class HallOffers extends Component {
-  giftPackLayout: Node | null = null;
-  giftPackItem: (() => Node) | null = null;
+  giftPackLayout!: Node;
+  giftPackItem!: () => Node;
 
   override onLoad(): void {
     hearWhileAlive(this, { NTF_UPDATE_GIFT_PACK_LIST: () => this.updateGiftPackList() });
   }
   override start(): void {
-    if (this.giftPackLayout) this.giftPackLayout.x = GameConfig.getSuitPosX(this.giftPackLayout.x, 50);
+    this.giftPackLayout.x = GameConfig.getSuitPosX(this.giftPackLayout.x, 50);
   }
 
   updateGiftPackList(): void {
     const { giftPackLayout: strip, giftPackItem } = this;
-    if (!strip || !giftPackItem) return;
     strip.destroyChildren();
     for (const offer of HallModel.getGiftPackList(OFFERS)) strip.add(giftPackItem()).get(GiftPackItem)?.refreshView(offer);
   }

@@ -13,9 +13,9 @@ const WIDEST = 225;
 
 /** The current amount of the prize pool. */
 export class HallPrizePoolTip extends Component {
-  pNum: Label | null = null;
+  pNum!: Label;
   /** Contains the icon and the amount. It is scaled down if they don't fit. */
-  pNode: Node | null = null;
+  pNode!: Node;
   private _nNum = 0;
 
   override onLoad(): void {
@@ -35,7 +35,6 @@ export class HallPrizePoolTip extends Component {
   }
   _updatePool(amount: number): void {
     this._nNum = amount;
-    if (!this.pNum || !this.pNode) return;
     this.pNum.text = MoneyUtil.thousandFormat(amount);
     const width = ICON + this.pNum.node.width;
     const fit = Math.min(WIDEST / width, 1);

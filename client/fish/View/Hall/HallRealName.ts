@@ -13,8 +13,8 @@ import { HallModel } from '../../Models/HallModel.ts';
 /** Stops players who may not play at the moment: guests, minors, and players who haven't verified their real name. */
 export class HallRealName extends Component {
   /** Shows the remaining time before the player has to verify the real name. */
-  realNameIcon: Node | null = null;
-  timeTxt: Label | null = null;
+  realNameIcon!: Node;
+  timeTxt!: Label;
   private _nTime = 0;
 
   override onLoad(): void {
@@ -40,7 +40,7 @@ export class HallRealName extends Component {
   }
 
   startExperience(): void {
-    if (this.realNameIcon) this.realNameIcon.active = true;
+    this.realNameIcon.active = true;
     this.readExperience();
     this.schedule(this.countExperience, 1);
   }
@@ -50,10 +50,10 @@ export class HallRealName extends Component {
   private countExperience(): void {
     this._nTime--;
     if (this._nTime < 0 || AccountModel.repeatLoginStauts) this.unschedule(this.countExperience);
-    if (this.timeTxt) this.timeTxt.text = DateUtil.getMMSSBySec(this._nTime);
+    this.timeTxt.text = DateUtil.getMMSSBySec(this._nTime);
   }
   private endExperience(): void {
     this.unschedule(this.countExperience);
-    if (this.realNameIcon) this.realNameIcon.active = false;
+    this.realNameIcon.active = false;
   }
 }

@@ -20,12 +20,12 @@ const DRAG = 20;
 /** The list of rooms in the hall. It can be scrolled if the window is too narrow. */
 export class HallRooms extends Component {
   /** The background. It is wider than the window, and moves twice as fast as the cards. */
-  hallBg: Node | null = null;
+  hallBg!: Node;
   /** The cards of the rooms. Their positions are measured from the left edge of the window. */
   roomList: Button[] = [];
   /** Other nodes between the cards, which move with them. */
   badges: Node[] = [];
-  touchLayer: Node | null = null;
+  touchLayer!: Node;
 
   private _hallBgOverScreenLen = 0;
   /** Positions of these nodes before the list is scrolled. */
@@ -37,7 +37,7 @@ export class HallRooms extends Component {
 
   override onLoad(): void {
     hearWhileAlive(this, { NTF_UPDATE_HALL_ROOM: () => this.updateRoom() });
-    this.touchLayer?.on('move', this.onTouchMove, this, { capture: true });
+    this.touchLayer.on('move', this.onTouchMove, this, { capture: true });
   }
   override start(): void {
     this.placeRooms();
@@ -46,7 +46,7 @@ export class HallRooms extends Component {
 
   /** Adjusts the positions to the width of the window. */
   private placeRooms(): void {
-    const bg = this.hallBg!;
+    const bg = this.hallBg;
     bg.width *= WindowUtil.SCALE_X;
     bg.x = -view.width / 2;
     this._hallBgOverScreenLen = bg.width - view.width;
@@ -69,7 +69,7 @@ export class HallRooms extends Component {
     this.movers.forEach((node, i) => {
       node.x = this.roomFrstPosXTab[i];
     });
-    this.hallBg!.x = -view.width / 2;
+    this.hallBg.x = -view.width / 2;
   }
 
   /** Returns true if there are no rooms, and offers a new login. They are requested after each login, so that must have failed. */
@@ -100,7 +100,7 @@ export class HallRooms extends Component {
   // ---- drag
 
   private scroll(dx: number): void {
-    const bg = this.hallBg!;
+    const bg = this.hallBg;
     const left = -view.width / 2;
     const x = Math.min(Math.max(bg.x + dx, left - this._hallBgOverScreenLen), left);
     for (const node of this.movers) node.x += (x - bg.x) / 2;
@@ -112,6 +112,6 @@ export class HallRooms extends Component {
    */
   private onTouchMove({ id, point, previousPoint, startPoint }: TouchEvent): void {
     this.scroll(2 * (point.x - previousPoint.x));
-    if (Math.abs(point.x - startPoint.x) >= DRAG * WindowUtil.SCALE_X) touch.take(id, this.touchLayer!);
+    if (Math.abs(point.x - startPoint.x) >= DRAG * WindowUtil.SCALE_X) touch.take(id, this.touchLayer);
   }
 }

@@ -5,10 +5,10 @@ import { hearWhileAlive } from '../../Common/whileAlive.ts';
 
 /** Shows when the sea god arrives, or that he is there. */
 export class HallWorldBossTip extends Countdown {
-  icon: Sprite | null = null;
+  icon!: Sprite;
   /** The icon while the boss is there, and the icon before that. */
   iconFrame: (Frame | string)[] = [];
-  label: Label | null = null;
+  label!: Label;
 
   override onLoad(): void {
     super.onLoad();
@@ -41,7 +41,7 @@ export class HallWorldBossTip extends Countdown {
     this.write(0, '世界首领交战中', 24, 2);
   }
   private write(frame: 0 | 1, text: string, size: number, letterSpacing: number): void {
-    if (this.icon) this.icon.frame = this.iconFrame[frame];
-    if (this.label) Object.assign(this.label, { text, size, letterSpacing });
+    this.icon.frame = this.iconFrame[frame];
+    Object.assign(this.label, { text, size, letterSpacing });
   }
 }

@@ -14,7 +14,7 @@ const PATIENCE = 10;
 
 /** Takes a player back to the table, if the server still has a seat for the player there. */
 export class LocationResumLayer extends Component {
-  tipTxt: Label | null = null;
+  tipTxt!: Label;
   actPoint: Label[] = [];
 
   override onLoad(): void {

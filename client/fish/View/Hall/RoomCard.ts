@@ -7,11 +7,11 @@ const CLOSED = 1;
 
 /** The card of a room in the hall. Until the data arrives, it shows the texts of its prefab. */
 export class RoomCard extends Component {
-  lock: Node | null = null;
+  lock!: Node;
   /** The range of multiples. */
-  mul: Label | null = null;
+  mul!: Label;
   /** The beans that a player needs. */
-  num: Label | null = null;
+  num!: Label;
   /** A mark for rooms that aren't open yet. Only the last card has one. */
   noOpen: Node | null = null;
 
@@ -21,13 +21,13 @@ export class RoomCard extends Component {
   }
 
   private updateRoomLock(room: KKROOMINFO | undefined): void {
-    if (this.lock) this.lock.active = !!room && AccountModel.myUserInfo.multiple < room.enter_condition.min_multiple;
+    this.lock.active = !!room && AccountModel.myUserInfo.multiple < room.enter_condition.min_multiple;
   }
   private updateRoomLimit({ beanLimit: [least = 0, most = -1], enter_condition, off }: KKROOMINFO): void {
     const { min_multiple: min, max_multiple: max } = enter_condition;
     const fold = MoneyUtil.getCalculateMoney;
-    if (this.num) this.num.text = most === -1 ? `≥${fold(least)}` : `${fold(least)}-${fold(most)}`;
-    if (this.mul) this.mul.text = max <= 1 ? `${min}倍炮` : `${min}-${max}倍炮`;
+    this.num.text = most === -1 ? `≥${fold(least)}` : `${fold(least)}-${fold(most)}`;
+    this.mul.text = max <= 1 ? `${min}倍炮` : `${min}-${max}倍炮`;
     if (this.noOpen && off === CLOSED) this.noOpen.active = true;
   }
 }

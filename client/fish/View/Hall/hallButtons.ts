@@ -34,7 +34,7 @@ export const hallButtons: Record<string, (hall: HallScene) => void> = {
     openShop(ENUM_SHOP_TYPE.recommend);
   },
   forge(hall) {
-    endStep(FORGE_STEP, hall.bars.forgeBtn!);
+    endStep(FORGE_STEP, hall.bars.forgeBtn);
     const { open, name } = HallModel.getForgeOpenState();
     if (open) dispatchEvent(AppEvent.WEB_GET_FORGE_INFO, name === POWER ? 2 : 1);
     else hall.bars.tellLocked(hall.bars.forgeBtn, name);

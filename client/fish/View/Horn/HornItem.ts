@@ -5,7 +5,7 @@ import { hornText } from './hornText.ts';
 
 /** A message in the news strip. */
 export class HornItem extends Component {
-  richTxt: RichText | null = null;
+  richTxt!: RichText;
 
   /** Creates the text. Returns false if there is nothing to show. */
   createLabelNode({ type, content }: HornLine): boolean {
@@ -14,7 +14,7 @@ export class HornItem extends Component {
       return false;
     }
     const text = hornText(type, typeof content === 'string' ? {} : content);
-    if (text !== null && this.richTxt) this.richTxt.text = text;
+    if (text !== null) this.richTxt.text = text;
     return text !== null;
   }
 }

@@ -17,9 +17,9 @@ const HELD_BACK = 2000;
 /** The news strip, with news and other players' wins. It is hidden while there are no messages. */
 export class HornLayer extends Component {
   /** Creates a message. */
-  item: Template | null = null;
+  item!: Template;
   /** Clips the messages. They start at its right end. */
-  pBg: Node | null = null;
+  pBg!: Node;
   /** True while a message is so long or so new that the next one has to wait. */
   private _bHas = false;
   /** Number of visible messages. */
@@ -53,7 +53,6 @@ export class HornLayer extends Component {
   /** Starts the next message. Messages without a text are skipped. */
   private showNext(): boolean {
     for (let entry = HallModel.getHorn(); entry; entry = HallModel.getHorn()) {
-      if (!this.item || !this.pBg) return false;
       const line = make(this.item);
       if (line.get(HornItem)?.createLabelNode(entry)) {
         this.pBg.add(line);
@@ -84,7 +83,7 @@ export class HornLayer extends Component {
   }
 
   private clear(): void {
-    for (const line of [...(this.pBg?.children ?? [])]) line.destroy();
+    for (const line of [...this.pBg.children]) line.destroy();
     this._nShow = 0;
     this._bHas = false;
   }

@@ -5,10 +5,10 @@ export class CommonRecordCell extends Component {
   /** The columns, from left to right. */
   contents: Label[] = [];
   /** A lighter background for every second row. */
-  stripe: Sprite | null = null;
+  stripe!: Sprite;
 
   refreshData(texts: readonly string[], index: number): void {
     for (const [i, label] of this.contents.entries()) label.text = texts[i] ?? '';
-    if (this.stripe) this.stripe.node.visible = index % 2 === 0;
+    this.stripe.node.visible = index % 2 === 0;
   }
 }

@@ -48,23 +48,23 @@ function awardText(award: WinRecord['award']): string {
 
 /** What the player has won in the luck draw, by angling, or as treasures. */
 export class CommonRecordDlg extends BaseDialog {
-  title: Label | null = null;
-  records: PagedList | null = null;
+  title!: Label;
+  records!: PagedList;
   /** The header and the row of each type of record. */
   tables: Partial<Record<RecordKind, { head: Node; row: () => Node }>> = {};
   private kind: RecordKind = ENUM_RECORD_TYPE.kLuckDraw;
 
   override onLoad(): void {
-    hearWhileAlive(this, { NTF_UPDATE_COMMON_RECOND: () => this.records?.refresh() });
+    hearWhileAlive(this, { NTF_UPDATE_COMMON_RECOND: () => this.records.refresh() });
     super.onLoad();
   }
 
   initView(kind: RecordKind): void {
     const table = this.tables[kind];
-    if (!table || !this.records?.list) return;
+    if (!table) return;
     const { title, request } = KINDS[kind];
     this.kind = kind;
-    if (this.title) this.title.text = title;
+    this.title.text = title;
     table.head.active = winRecords.rows.length > 0;
     this.records.list.row = table.row;
     this.records.follow({

@@ -20,9 +20,9 @@ const { hall, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
 
 /** Leads a new player to the first room. It shows a copy of the room's card. */
 export class ForceGuideHall extends ForceGuideBase {
-  guideRoom: Button | null = null;
+  guideRoom!: Button;
   /** The rooms of the hall. The original card is hidden there. */
-  rooms: Pick<HallRooms, 'roomList'> | null = null;
+  rooms!: Pick<HallRooms, 'roomList'>;
 
   override onLoad(): void {
     super.onLoad();
@@ -31,7 +31,7 @@ export class ForceGuideHall extends ForceGuideBase {
   }
   override start(): void {
     super.start();
-    if (this.guideRoom) this.guideRoom.node.x *= WindowUtil.SCALE_X;
+    this.guideRoom.node.x *= WindowUtil.SCALE_X;
   }
   override onDestroy(): void {
     super.onDestroy();
@@ -48,16 +48,16 @@ export class ForceGuideHall extends ForceGuideBase {
   private updateRoom(): void {
     this.unschedule(this.stepAside);
     const room = HallModel.roomList[0];
-    this.guideRoom?.get(RoomCard)?.refresh(room);
+    this.guideRoom.get(RoomCard)?.refresh(room);
     if (room) this.updateRoomLimit(room);
   }
   private updateRoomLimit({ enter_condition: { min_multiple, max_multiple } }: KKROOMINFO): void {
-    const label = this.guideRoom?.get(RoomCard)?.mul;
+    const label = this.guideRoom.get(RoomCard)?.mul;
     if (label && max_multiple <= 1) label.text = `${min_multiple}倍炮以上`;
   }
   private addRoomHandAction(): void {
     CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
-      if (this.guideRoom && isValid(this.guideRoom)) this.guideRoom.node.add(instantiate(prefab));
+      if (isValid(this.guideRoom)) this.guideRoom.node.add(instantiate(prefab));
     });
   }
 
@@ -73,7 +73,6 @@ export class ForceGuideHall extends ForceGuideBase {
    */
   private stepAside(): void {
     this.node.active = false;
-    const card = this.rooms?.roomList[0];
-    if (card) card.node.active = true;
+    this.rooms.roomList[0].node.active = true;
   }
 }

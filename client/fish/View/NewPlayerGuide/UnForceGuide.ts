@@ -18,11 +18,11 @@ function isWhole(part: Node): boolean {
 
 /** A hand that points at a control of a view. The fingertip is at the position of the node. */
 export class UnForceGuide extends Component {
-  handNode: Node | null = null;
-  speedTip: Node | null = null;
-  longPressSkillTip: Node | null = null;
+  handNode!: Node;
+  speedTip!: Node;
+  longPressSkillTip!: Node;
   /** A hand that points to the left, for swiping. */
-  leftActionNode: Node | null = null;
+  leftActionNode!: Node;
   _guideInfo = new NEWPALYERGUIDEINFO();
 
   override onLoad(): void {
@@ -45,10 +45,10 @@ export class UnForceGuide extends Component {
     const { id } = guide;
     NewPlayerGuideModel.curRunUnForceGuideId = id;
     const isSpeed = id === vilUseBatSpeed || id === seaUseBatSpeed;
-    if (this.handNode) this.handNode.active = !isSpeed && id !== changeShip;
-    if (this.speedTip) this.speedTip.active = isSpeed;
-    if (this.longPressSkillTip) this.longPressSkillTip.active = id === longPressSkill;
-    if (this.leftActionNode) this.leftActionNode.active = id === changeShip;
+    this.handNode.active = !isSpeed && id !== changeShip;
+    this.speedTip.active = isSpeed;
+    this.longPressSkillTip.active = id === longPressSkill;
+    this.leftActionNode.active = id === changeShip;
   }
   /** Removes the hand if it belongs to this guide. Without an id, it is always removed. */
   onClose(id: ENUM_NEW_PLAYER_GUIDE_ID | null): void {

@@ -5,7 +5,7 @@ import { fitPlate } from '../Game/Binggo/FishBinggo.ts';
 /** A win in the prize pool. It disappears when its animation has ended. */
 export class PrizePoolBinggo extends Component {
   label!: Digits;
-  plate: Node | null = null;
+  plate!: Node;
   action!: Armature;
 
   override onLoad(): void {

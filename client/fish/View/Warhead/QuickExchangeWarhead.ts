@@ -8,13 +8,13 @@ import { WarheadSlider } from './WarheadSlider.ts';
 
 /** Makes warheads from those of the next lower metal. */
 export class QuickExchangeWarhead extends WarheadSlider {
-  toggle: Toggle | null = null;
+  toggle!: Toggle;
   protected tooFew = '兑换弹头数量不能少于一个';
   private productId = -1;
 
   override onDestroy(): void {
     super.onDestroy();
-    if (this.toggle?.checked) FishStorageModel.warheadExchgTime = now();
+    if (this.toggle.checked) FishStorageModel.warheadExchgTime = now();
   }
   refreshView(productId: number): void {
     this.productId = productId;

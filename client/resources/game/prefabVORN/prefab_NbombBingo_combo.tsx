@@ -40,6 +40,6 @@ export default () => {
     </Grand>
   );
   const counted = { clips: { counted: { rate: 45, length: COUNTED } }, playOnLoad: true };
-  panel.dragAction?.node.addComponent(Object.assign(new Clips(), counted));
+  panel.dragAction.node.addComponent(Object.assign(new Clips(), counted));
   return tree;
 };

@@ -8,7 +8,7 @@ export default () => {
   const panel = new FoCardComing();
   const Wheel = ({ x }: { x: number }) => {
     const wheel = new FoCardWheel();
-    wheel.disAtlas = resources.atlas('game/numVORN/upgrade_fuca');
+    wheel.disAtlas = resources.atlas('game/numVORN/upgrade_fuca')!;
     panel.wheelList.push(wheel);
     return (
       <Mask x={x} width={70} height={92}>

@@ -24,6 +24,6 @@ test.each([
   const tip = bubble.get(GameFishSpeakTip)!;
   tip.setSpeakString('这片海域，姓杰！');
   advance(100);
-  const box = tip.bubble!.worldBox();
+  const box = tip.bubble.worldBox();
   expect(box.x >= 0 && box.y >= 0 && box.x + box.width <= view.width && box.y + box.height <= view.height).toBe(isWhole);
 });

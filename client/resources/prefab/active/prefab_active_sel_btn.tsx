@@ -8,6 +8,6 @@ export default () => {
       <TabButton width={204} height={68} y={-2} size={27} ref={b => (title.button = b)} />
     </node>
   );
-  Object.assign(title.button.tagIcon!.node, { x: -78, y: 28, scale: 0.8 });
+  Object.assign(title.button.tagIcon.node, { x: -78, y: 28, scale: 0.8 });
   return row;
 };

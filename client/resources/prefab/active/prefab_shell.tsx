@@ -4,7 +4,7 @@ import { beat } from '#fish/View/Hall/Beat';
 import { turning } from '#kit';
 import { PropCell, PropCells } from '../../common/awards.tsx';
 
-const slot = () => <PropCell ref={({ propName }) => (propName!.size = 24)} />;
+const slot = () => <PropCell ref={({ propName }) => (propName.size = 24)} />;
 
 export default (props: NodeProps = {}) => {
   const shell = new ActiveShell();

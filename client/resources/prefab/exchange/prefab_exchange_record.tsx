@@ -37,6 +37,6 @@ export default () => {
       </Sprite>
     </Dialog>
   );
-  dlg.records.list?.onScroll.push(toHandler(dlg.onTouchEnd));
+  dlg.records.list.onScroll.push(toHandler(dlg.onTouchEnd));
   return root;
 };

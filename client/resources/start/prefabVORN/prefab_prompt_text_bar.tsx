@@ -6,9 +6,9 @@ import { PromptTextBar } from '#main/Common/PromptTextBar';
 const FADE = 90;
 
 class Band extends Component {
-  band: Sprite | null = null;
+  band!: Sprite;
   onReshaped(): void {
-    this.band?.node.setSize(this.node.width + 2 * FADE, this.node.height);
+    this.band.node.setSize(this.node.width + 2 * FADE, this.node.height);
   }
 }
 

@@ -16,14 +16,14 @@ const close = (): void => dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_
 
 /** Asks the player to accept the agreements, or a new version of them. */
 export class AccountPrivatorDlg extends BaseDialog {
-  contentNormal: Node | null = null;
-  contentNewVersion: Node | null = null;
+  contentNormal!: Node;
+  contentNewVersion!: Node;
 
   override onLoad(): void {
     super.onLoad();
     const isNew = BaseModel.showPrivaConent === PRIVA_SAFE_TYPE.newVersion;
-    this.contentNewVersion!.active = isNew;
-    this.contentNormal!.active = !isNew;
+    this.contentNewVersion.active = isNew;
+    this.contentNormal.active = !isNew;
     if (!isNew) return;
     BaseStorageModel.hasAgreeProvision = false;
     dispatchEvent(BaseEvent.NTF_PRIVATE_AGREE);

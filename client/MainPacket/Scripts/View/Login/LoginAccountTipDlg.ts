@@ -5,21 +5,21 @@ import { dispatchEvent } from '../../Event/EventWrapper.ts';
 
 /** A dialog with one or two lines of text and one button. */
 export class LoginAccountTipDlg extends BaseDialog {
-  text1: Label | null = null;
-  text2: Label | null = null;
-  btnTxt: Label | null = null;
+  text1!: Label;
+  text2!: Label;
+  btnTxt!: Label;
   confirmCallBack: (() => void) | null = null;
   closeCallBack: (() => void) | null = null;
 
   initData({ text1, text2, btnText, confirmCall, closeCall }: Tip): void {
     for (const [label, text] of [
-      [this.text1!, text1],
-      [this.text2!, text2],
+      [this.text1, text1],
+      [this.text2, text2],
     ] as const) {
       label.node.active = !!text;
       label.text = text ?? '';
     }
-    if (btnText) this.btnTxt!.text = btnText;
+    if (btnText) this.btnTxt.text = btnText;
     this.confirmCallBack = confirmCall ?? null;
     this.closeCallBack = closeCall ?? null;
   }

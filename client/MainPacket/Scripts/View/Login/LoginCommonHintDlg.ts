@@ -17,11 +17,11 @@ const HINTS: Record<ENUM_LOGIN_COMMIN_HINT_TYPE, [text: string, agree: string, d
 
 /** Tells guests or minors that they can't play. It can only be closed with its buttons. */
 export class LoginCommonHintDlg extends BaseDialog {
-  txt: Label | null = null;
-  btn1: Node | null = null;
-  btn1Txt: Label | null = null;
-  btn2: Node | null = null;
-  btn2Txt: Label | null = null;
+  txt!: Label;
+  btn1!: Node;
+  btn1Txt!: Label;
+  btn2!: Node;
+  btn2Txt!: Label;
   private _hintType = kNoGuestLogin;
 
   override onLoad(): void {
@@ -35,10 +35,10 @@ export class LoginCommonHintDlg extends BaseDialog {
   set hintType(type: ENUM_LOGIN_COMMIN_HINT_TYPE) {
     this._hintType = type;
     const [text, agree, deny] = HINTS[type];
-    this.txt!.text = text;
-    this.btn1Txt!.text = agree;
-    this.btn2!.active = !!deny;
-    this.btn2Txt!.text = deny ?? '';
+    this.txt.text = text;
+    this.btn1Txt.text = agree;
+    this.btn2.active = !!deny;
+    this.btn2Txt.text = deny ?? '';
   }
 
   onClick(_event: unknown, data: string): void {

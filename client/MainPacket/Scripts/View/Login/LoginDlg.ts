@@ -9,8 +9,8 @@ const { LOGIN, REGISTER, VERIFYTYPE } = ENUM_ID_DIALOG;
 
 /** Login by user name and password. */
 export class LoginDlg extends BaseDialog {
-  nameLabel: Label | null = null;
-  passwordEdit: EditBox | null = null;
+  nameLabel!: Label;
+  passwordEdit!: EditBox;
   nameStr = AccountModel.nameToLogIn;
   passwordStr = '';
 
@@ -20,8 +20,8 @@ export class LoginDlg extends BaseDialog {
   }
 
   inputEnd(_event: unknown, data: string): void {
-    if (data === 'name') this.nameStr = this.nameLabel!.text;
-    else if (data === 'password') this.passwordStr = this.passwordEdit!.text;
+    if (data === 'name') this.nameStr = this.nameLabel.text;
+    else if (data === 'password') this.passwordStr = this.passwordEdit.text;
   }
 
   onClickBtn(_event: unknown, data: string): void {

@@ -15,9 +15,9 @@ const BAR = 25;
 /** The login screen after leaving the game. Players must accept the agreements again. */
 export class LoginLayer extends LoginNoPrivacyLayer {
   /** The tick in the check box. */
-  selectFlag: Node | null = null;
+  selectFlag!: Node;
   /** The bar with the check box and the links to the agreements. */
-  hitDownBg: Node | null = null;
+  hitDownBg!: Node;
   private _agree = false;
 
   override onLoad(): void {
@@ -37,16 +37,16 @@ export class LoginLayer extends LoginNoPrivacyLayer {
 
   /** Hides the bar when the player has accepted the agreements and the app has its permissions. */
   private updateAgree(): void {
-    const bar = this.hitDownBg!;
+    const bar = this.hitDownBg;
     if (!bar.active) return;
     this.showTick();
     if (!this._agree) return;
     bar.active = false;
-    this.btnLayout!.y -= BAR * WindowUtil.SCALE_FIT;
+    this.btnLayout.y -= BAR * WindowUtil.SCALE_FIT;
   }
   private showTick(): void {
     this._agree = BaseStorageModel.hasAgreeProvision;
-    this.selectFlag!.active = this._agree;
+    this.selectFlag.active = this._agree;
   }
 
   onClickAgree(): void {
@@ -54,7 +54,7 @@ export class LoginLayer extends LoginNoPrivacyLayer {
     BaseStorageModel.hasAgreeProvision = this._agree;
     if (this._agree && !AppPermission.hasRequiredPermissions())
       dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.PRIVACYAGREEMENT);
-    if (this.hitDownBg!.active) this.showTick();
+    if (this.hitDownBg.active) this.showTick();
   }
 
   onClickRule(_event: unknown, data: string): void {

@@ -9,12 +9,12 @@ import { BaseStorageModel } from '../../Models/BaseStorageModel.ts';
 
 /** The login screen with all ways to log in. It opens if the game can't log in automatically. */
 export class LoginNoPrivacyLayer extends Component {
-  guessBtn: Node | null = null;
-  tamSuBtn: Node | null = null;
-  weChatBtn: Node | null = null;
-  customizedBtn: Node | null = null;
-  appleBtn: Node | null = null;
-  btnLayout: Node | null = null;
+  guessBtn!: Node;
+  tamSuBtn!: Node;
+  weChatBtn!: Node;
+  customizedBtn!: Node;
+  appleBtn!: Node;
+  btnLayout!: Node;
   shade: Node | null = null;
 
   override onLoad(): void {
@@ -32,11 +32,11 @@ export class LoginNoPrivacyLayer extends Component {
 
   private showButtons(): void {
     const accounts = AppProfile.isAccountEnabled();
-    this.guessBtn!.active = AppProfile.admitsGuests();
-    this.tamSuBtn!.active = accounts;
-    this.weChatBtn!.active = accounts;
-    this.appleBtn!.active = accounts && sys.os === 'ios';
-    this.customizedBtn!.active = !accounts && (AppProfile.isCustomizedVersion() || AppProfile.isCooperativeVersion());
+    this.guessBtn.active = AppProfile.admitsGuests();
+    this.tamSuBtn.active = accounts;
+    this.weChatBtn.active = accounts;
+    this.appleBtn.active = accounts && sys.os === 'ios';
+    this.customizedBtn.active = !accounts && (AppProfile.isCustomizedVersion() || AppProfile.isCooperativeVersion());
   }
 
   onClickLogin(_event: unknown, data: string): void {

@@ -6,7 +6,7 @@ import { BaseModel } from '../../Models/BaseModel.ts';
 /** Tells players that the connection is lost and that they have to log in again. */
 export class LoginTipDlg extends Component {
   /** The panel. */
-  bg: Node | null = null;
+  bg!: Node;
   private touchInContainer = false;
 
   override onLoad(): void {
@@ -16,7 +16,7 @@ export class LoginTipDlg extends Component {
   }
 
   private isInPanel(point: Point): boolean {
-    return !!this.bg && contains(this.bg.worldBox(), point);
+    return contains(this.bg.worldBox(), point);
   }
   private touchStart(event: TouchEvent): void {
     event.stopPropagation();

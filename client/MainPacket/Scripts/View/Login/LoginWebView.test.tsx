@@ -17,7 +17,9 @@ beforeEach(() => {
   dlg = new LoginWebView();
   scene.root.add(
     <node components={[dlg]}>
-      <WebView opacity={0} ref={w => (dlg.webView = w)} />
+      <node ref={n => (dlg.webViewNode = n)}>
+        <WebView opacity={0} ref={w => (dlg.webView = w)} />
+      </node>
     </node>,
   );
 });
@@ -30,7 +32,7 @@ test.each([
   dlg.initView(address);
   advance(100);
   expect(frames.pages.map(p => p.address)).toEqual(opened);
-  expect(dlg.webView!.node.opacity).toBe(opacity);
+  expect(dlg.webView.node.opacity).toBe(opacity);
 });
 
 test("the page's close button has the game's picture", () => {

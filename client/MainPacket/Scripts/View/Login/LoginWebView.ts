@@ -15,36 +15,34 @@ const BACK_KEY = 'tamsu://back';
 
 /** Shows a web page above the game. */
 export class LoginWebView extends BaseDialog {
-  webView: WebView | null = null;
+  webView!: WebView;
   /** The node with the page. It slides in. */
-  webViewNode: Node | null = null;
+  webViewNode!: Node;
 
   override start(): void {
     super.start();
     const { webViewNode, webView } = this;
-    const centre = webViewNode?.parent?.toLocal({ x: WindowUtil.DEVICE_W / 2, y: WindowUtil.DEVICE_H / 2 });
-    if (centre) webViewNode!.run(moveTo(0.3, centre.x, centre.y));
-    if (!webView) return;
+    const centre = webViewNode.parent?.toLocal({ x: WindowUtil.DEVICE_W / 2, y: WindowUtil.DEVICE_H / 2 });
+    if (centre) webViewNode.run(moveTo(0.3, centre.x, centre.y));
     webView.page.setScheme('tamsu', address => this.onCallBack(address));
     const picture = resources.frame(BTN_X_BACK);
     if (picture) webView.showCloseButton(picture, 100);
     webView.page.onKey(() => this.onClose());
   }
   override onDestroy(): void {
-    this.webView?.page.clear();
+    this.webView.page.clear();
     super.onDestroy();
   }
 
   /** Opens a page. An address without a host is a page on the game server, for example an agreement. */
   initView(address: string): void {
-    if (!this.webView) return;
     this.webView.page.onLoaded = () => this.onWebView();
     this.webView.page.load(/^\/(?!\/)/.test(address) ? AppVersion.getServerHost() + address : address);
   }
 
   /** Shows the page when it has loaded. It covers the loading text. */
   onWebView(): void {
-    this.webView!.node.opacity = 255;
+    this.webView.node.opacity = 255;
   }
 
   /** Opens the feature of a link "tamsu://…?<data>=" in the page. */
@@ -65,7 +63,7 @@ export class LoginWebView extends BaseDialog {
   }
 
   override onClose(): void {
-    this.webView?.page.removeCloseButton();
+    this.webView.page.removeCloseButton();
     dispatchEvent(BaseEvent.VIEW_CLOSE_WEBVIEW);
   }
 }

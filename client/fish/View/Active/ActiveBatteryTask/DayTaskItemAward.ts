@@ -9,7 +9,7 @@ export class DayTaskItemAward extends Component {
   refreshView(key: string, amount: number): void {
     const { cell } = this;
     cell.show(key, amount);
-    cell.icon!.node.active = !!GameConfig.getTaskAwardIconResByKey(key);
-    cell.count!.text = `+${amount}`;
+    cell.icon.node.active = !!GameConfig.getTaskAwardIconResByKey(key);
+    cell.count.text = `+${amount}`;
   }
 }

@@ -20,7 +20,7 @@ export class GrawFundAwardIcon extends Component {
     const { cell } = this;
     cell.show(key, amount);
     // the duration of a turret is already shown at the edge of the cell
-    cell.count!.text = termOf(GameConfig.getTaskAwardIconResByKey(key)) ? '' : `x${MoneyUtil.getCalculateMoney(amount)}`;
+    cell.count.text = termOf(GameConfig.getTaskAwardIconResByKey(key)) ? '' : `x${MoneyUtil.getCalculateMoney(amount)}`;
   }
 }
 

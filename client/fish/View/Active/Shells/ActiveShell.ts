@@ -11,9 +11,9 @@ function fillSlot(slot: CommonAwardItem, [key, amount]: [string, number]): void 
   const prop = GameConfig.getTaskAwardIconResByKey(key);
   const term = termOf(prop);
   slot.show(key, amount, !!prop);
-  slot.bar!.active = false;
-  slot.count!.text = `x${MoneyUtil.getCalculateMoney(amount)}`;
-  slot.propName!.text = `<color=#ffffff>${escapeRich(prop?.name ?? '')}</color>${term && `<color=#fdff5d>(${term})</c>`}`;
+  slot.bar.active = false;
+  slot.count.text = `x${MoneyUtil.getCalculateMoney(amount)}`;
+  slot.propName.text = `<color=#ffffff>${escapeRich(prop?.name ?? '')}</color>${term && `<color=#fdff5d>(${term})</c>`}`;
 }
 
 /** One of the three shells. It is open and shows its awards, or it is closed and can be selected. */

@@ -9,8 +9,8 @@ export abstract class DigitWheel extends Component {
   protected abstract frameOf(digit: number): Frame | null;
 
   /** The visible digit, and the next one below it. */
-  spriteTop: Sprite | null = null;
-  spriteBottom: Sprite | null = null;
+  spriteTop!: Sprite;
+  spriteBottom!: Sprite;
   originalValue = 0;
   target = 0;
   callBack: (() => void) | null = null;
@@ -45,7 +45,7 @@ export abstract class DigitWheel extends Component {
     this.showDigits();
   };
   private showDigits(): void {
-    if (this.spriteTop) this.spriteTop.frame = this.frameOf(this._curNum);
-    if (this.spriteBottom) this.spriteBottom.frame = this.frameOf((this._curNum + 1) % 10);
+    this.spriteTop.frame = this.frameOf(this._curNum);
+    this.spriteBottom.frame = this.frameOf((this._curNum + 1) % 10);
   }
 }

@@ -38,7 +38,7 @@ const LEAVING = 0.25;
 
 /** Celebrates a win, and then disappears. */
 export class FishBinggo extends Component {
-  dragAction: Armature | null = null;
+  dragAction!: Armature;
   numNode: Node | null = null;
   /** The plate behind the amount. It grows with the amount. */
   plate: Node | null = null;
@@ -53,10 +53,10 @@ export class FishBinggo extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    if (this.removeFinish) this.dragAction?.listen('complete', this.finished);
+    if (this.removeFinish) this.dragAction.listen('complete', this.finished);
   }
   private finished = (): void => {
-    this.dragAction?.unlisten(this.finished);
+    this.dragAction.unlisten(this.finished);
     this.leave();
   };
   leave(): void {

@@ -5,14 +5,14 @@ import { FishBinggo } from './FishBinggo.ts';
 
 /** Shows all players at the table that a boss was caught. */
 export class FishBinggoBoss extends FishBinggo {
-  nick: Label | null = null;
-  score: Label | null = null;
-  fishName: Label | null = null;
+  nick!: Label;
+  score!: Label;
+  fishName!: Label;
 
   refreshView(nick: string, { score, fishName, co, fType }: Bingo): void {
-    if (this.nick) NickUtil.updateNickLabel(this.nick, nick, 6);
-    if (this.score) this.score.text = String(score);
-    if (this.fishName) this.fishName.text = fishName;
+    NickUtil.updateNickLabel(this.nick, nick, 6);
+    this.score.text = String(score);
+    this.fishName.text = fishName;
     this.showAnimal(fType);
     this.initAwardNum(co);
   }

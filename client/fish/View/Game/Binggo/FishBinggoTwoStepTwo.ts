@@ -5,11 +5,11 @@ import { FishBinggo } from './FishBinggo.ts';
 /** Second step of a multiplied win. It shows the amount and the fish. */
 export class FishBinggoTwoStepTwo extends FishBinggo {
   /** Only visible for fish with a crown. */
-  crown: Node | null = null;
+  crown!: Node;
 
   refreshView({ co, fType, isCrown }: Bingo): void {
     this.initAwardNum(co);
     this.showAnimal(fType);
-    if (this.crown) this.crown.active = isCrown;
+    this.crown.active = isCrown;
   }
 }

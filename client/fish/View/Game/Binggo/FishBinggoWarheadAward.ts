@@ -5,21 +5,20 @@ import { FishBinggo } from './FishBinggo.ts';
 
 /** The explosion of a warhead, with an additional award. */
 export class FishBinggoWarheadAward extends FishBinggo {
-  effectYellowL: Particles | null = null;
-  effectYellowR: Particles | null = null;
-  effectGreenL: Particles | null = null;
-  effectGreenR: Particles | null = null;
-  effectBuleL: Particles | null = null;
-  effectBuleR: Particles | null = null;
+  effectYellowL!: Particles;
+  effectYellowR!: Particles;
+  effectGreenL!: Particles;
+  effectGreenR!: Particles;
+  effectBuleL!: Particles;
+  effectBuleR!: Particles;
 
   override onLoad(): void {
     super.onLoad();
-    this.dragAction?.get(Clips)?.listen('finished', () => this.sparkle());
+    this.dragAction.get(Clips)?.listen('finished', () => this.sparkle());
   }
   private sparkle(): void {
     const left = [this.effectYellowL, this.effectGreenL, this.effectBuleL];
-    for (const effect of [...left, this.effectYellowR, this.effectGreenR, this.effectBuleR])
-      if (effect) effect.node.active = true;
+    for (const effect of [...left, this.effectYellowR, this.effectGreenR, this.effectBuleR]) effect.node.active = true;
   }
 
   refreshView({ co, award }: WarheadBingo): void {

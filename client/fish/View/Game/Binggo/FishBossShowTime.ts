@@ -24,9 +24,9 @@ const TITLES: Record<number, string> = {
 
 /** A countdown to the next event in the room. */
 export class FishBossShowTime extends Countdown {
-  timeLabel: Label | null = null;
-  bossTxt: Label | null = null;
-  icon: Sprite | null = null;
+  timeLabel!: Label;
+  bossTxt!: Label;
+  icon!: Sprite;
 
   override start(): void {
     super.start();
@@ -46,7 +46,7 @@ export class FishBossShowTime extends Countdown {
     this.updateTimeView();
     const type = GameModel.showBossTime?.type;
     if (!type) return;
-    if (this.bossTxt && TITLES[type]) this.bossTxt.text = TITLES[type];
+    if (TITLES[type]) this.bossTxt.text = TITLES[type];
     CommonUtil.updateSpriteFrame(this.icon, GameConfig.getTaskFishIcon(type));
   }
   updateTimeView(): void {
@@ -55,7 +55,7 @@ export class FishBossShowTime extends Countdown {
   }
 
   protected override showTime(left: number): void {
-    if (this.timeLabel) this.timeLabel.text = DateUtil.getMMSSBySec(Math.floor(left));
+    this.timeLabel.text = DateUtil.getMMSSBySec(Math.floor(left));
   }
   protected override timeOver(): void {
     super.timeOver();

@@ -1,4 +1,4 @@
-import { type Armature, Clips, Component, call, moveTo, type Node, removeSelf, type Sprite, sequence } from '#engine';
+import { type Armature, Clips, Component, call, moveTo, type Node, type Sprite, sequence } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
@@ -15,25 +15,25 @@ export interface ComingBoss {
 
 /** A banner that announces an event, or the end of a task. */
 export class FishComing extends Component {
-  action: Armature | null = null;
-  animNode: Node | null = null;
-  icon: Sprite | null = null;
-  number: Node | null = null;
-  icons: Node | null = null;
-  shadow: Node | null = null;
+  action!: Armature;
+  animNode!: Node;
+  icon!: Sprite;
+  number!: Node;
+  icons!: Node;
+  shadow!: Node;
 
   bossComing({ type, multi, fall }: ComingBoss): void {
     CommonUtil.updateSpriteFrame(this.icon, `game/binggoVORN/fish_bingo_boss_${type}_vorn.png`);
     const digits = CommonUtil.getImageLabel('game/numVORN/boss_mul', multi, 'boss_mul{0}', 3).node;
     digits.anchorX = 1;
-    this.number?.add(digits);
+    this.number.add(digits);
     for (const [key, amount] of Object.entries(fall ?? {})) if (amount > 0) this.addDrop(key);
     this.play('Ani_boss_start', 'Ani_boss_loop', 2);
   }
   private addDrop(key: string): void {
     const drop = CommonUtil.addSprite(GameConfig.getTaskAwardIconResByKey(key)?.res || FISH_TASK_MYSTERIOUS_GIFT).node;
     drop.scale = 0.3;
-    this.icons?.add(drop);
+    this.icons.add(drop);
   }
 
   tideComing(): void {
@@ -53,24 +53,23 @@ export class FishComing extends Component {
   }
   /** Plays the banner without the parts that are only used for bosses. */
   private plain(start: string, then?: string, times?: number): void {
-    for (const part of [this.icon?.node, this.number, this.icons]) if (part) part.active = false;
+    for (const part of [this.icon.node, this.number, this.icons]) part.active = false;
     this.play(start, then, times);
   }
 
   private play(start: string, then?: string, times = 1): void {
     const { action } = this;
-    this.animNode?.get(Clips)?.play();
+    this.animNode.get(Clips)?.play();
     const completed = (name: string): void => {
-      if (name === start && then) return action?.play(then, times);
-      action?.unlisten(completed);
+      if (name === start && then) return action.play(then, times);
+      action.unlisten(completed);
       this.leave();
     };
-    action?.listen('complete', completed);
-    action?.play(start, 1);
+    action.listen('complete', completed);
+    action.play(start, 1);
   }
   private leave(): void {
     const end = call(() => this.node.destroy());
-    if (this.animNode) this.animNode.run(sequence(moveTo(0.2, -WindowUtil.DESIGN_W, 0), end));
-    else this.node.run(removeSelf());
+    this.animNode.run(sequence(moveTo(0.2, -WindowUtil.DESIGN_W, 0), end));
   }
 }

@@ -3,11 +3,11 @@ import { wonDigits } from './FishBinggo.ts';
 
 /** What a lucky bet has paid in addition to the catches. */
 export class FishFatal extends Component {
-  container: Node | null = null;
+  container!: Node;
 
   updateView(amount: number): void {
     const row = wonDigits(amount).node;
     row.scale = 0.5;
-    (this.container ?? this.node).add(row);
+    this.container.add(row);
   }
 }

@@ -6,7 +6,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 
 /** A countdown to a short time in which fishing is forbidden. */
 export class FishMoratorium extends Countdown {
-  timeLabel: RichText | null = null;
+  timeLabel!: RichText;
   protected override _nTime = 20;
 
   stopTime(): void {
@@ -14,7 +14,7 @@ export class FishMoratorium extends Countdown {
     this.nTime = 0;
   }
   protected override showTime(left: number): void {
-    if (this.timeLabel) this.timeLabel.text = `<color=#fdff5d>${left}</c><color=#ffffff>秒后禁渔期</color>`;
+    this.timeLabel.text = `<color=#fdff5d>${left}</c><color=#ffffff>秒后禁渔期</color>`;
   }
   protected override timeOver(): void {
     super.timeOver();

@@ -5,14 +5,14 @@ import type { ENUM_GIFT_PACK_TYPE } from '../../../Core/AppDef.ts';
 
 /** The novice gift, which falls out of a fish. */
 export class NoveceGIftBinggo extends Component {
-  giftIcon: Sprite | null = null;
-  dragAction: Armature | null = null;
+  giftIcon!: Sprite;
+  dragAction!: Armature;
 
   refreshView(type: ENUM_GIFT_PACK_TYPE): void {
     CommonUtil.updateSpriteFrame(this.giftIcon, GameConfig.getGiftPackResByType(type)?.icon ?? '');
   }
   open(): void {
-    if (this.giftIcon) this.giftIcon.node.active = false;
-    this.dragAction?.play('NoviceGift_ingame_2', 1);
+    this.giftIcon.node.active = false;
+    this.dragAction.play('NoviceGift_ingame_2', 1);
   }
 }

@@ -65,7 +65,7 @@ export class EffectStage {
   /** Contains coins, props and sparks. It is above the field, but below plates, drawers and amounts. */
   flights!: Node;
   /** Called when a win of this player is shown in the centre. */
-  middleTaken: (() => void) | null = null;
+  middleTaken!: () => void;
   /** The parts of effects that are drawn below the coins, by the node of the effect. */
   private under = new WeakMap<Node, Node>();
 

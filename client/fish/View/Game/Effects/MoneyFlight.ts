@@ -88,7 +88,7 @@ type Pools = [own: NodePool, others: NodePool];
 
 /** Coins and amounts that fly to a seat. */
 export class MoneyFlight implements Member {
-  coinJson: DropLayout | null = null;
+  coinJson!: DropLayout;
   /** Coins on the money plates that light up, by position on the screen. */
   purses: Node[] = [];
 

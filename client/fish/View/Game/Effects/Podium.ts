@@ -91,7 +91,7 @@ export class Podium {
       }
       if (mine && isFree && behind) this.behind = this.stage.layUnder(behind, node);
       else behind?.destroy();
-      if (mine) this.stage.middleTaken?.();
+      if (mine) this.stage.middleTaken();
       Spot.makeRoom();
       this.showPurse(seat, node);
       show?.(node);
@@ -111,7 +111,7 @@ export class Podium {
     this.verdict = verdict;
     const behind = verdict.child('behind');
     if (behind) this.stage.layUnder(behind, verdict);
-    this.stage.middleTaken?.();
+    this.stage.middleTaken();
   }
   /** Whether something of this player is in the centre. */
   get holdsOwn(): boolean {

@@ -83,7 +83,7 @@ interface Drop {
 
 /** Props that a fish drops in addition to chips. */
 export class PropFlight implements Member {
-  propJson: DropLayout | null = null;
+  propJson!: DropLayout;
   private _propInfo: DropLayout = {};
 
   constructor(private stage: EffectStage) {}

@@ -18,7 +18,7 @@ const CHEST = { x: -80, y: -48, width: 160, height: 138 };
 /** Effects for players who have run out of money. */
 export class Relief implements Member {
   /** Contains the signs at the turrets and the relief button. */
-  addChildNode: Node | null = null;
+  addChildNode!: Node;
   private _brokeIconNode: SeatNodes;
   /** The relief button, while it is visible. */
   amslPrefab: Node | null = null;
@@ -36,7 +36,7 @@ export class Relief implements Member {
     if (!((relief?.a ?? 0) > 0)) return offerDailyPack();
     this.stage.load('game/prefabVORN/prefab_ReliefMoney', prefab => {
       const at = this.stage.before(seat, 150);
-      if (!at || !this.addChildNode || this.amslPrefab?.valid) return;
+      if (!at || this.amslPrefab?.valid) return;
       const button = instantiate(prefab);
       this.amslPrefab = button;
       button.scale *= WindowUtil.SCALE_FIT;
@@ -56,7 +56,7 @@ export class Relief implements Member {
     this._brokeIconNode.load(seat, 'game/prefabVORN/prefab_pochan_cannon', sign => {
       const from = this.stage.before(seat, height);
       const turret = this.stage.before(seat, 0);
-      if (!from || !turret || !this.addChildNode) return this._brokeIconNode.remove(seat);
+      if (!from || !turret) return this._brokeIconNode.remove(seat);
       sign.scale *= WindowUtil.SCALE_FIT;
       const purse = sign.child('purse');
       // at the top, the purse has to fit between the text and the drawers
@@ -82,7 +82,7 @@ export class Relief implements Member {
   };
   clear(): void {
     this._brokeIconNode.clear();
-    this.addChildNode?.destroyChildren();
+    this.addChildNode.destroyChildren();
     this.amslPrefab = null;
     ViewModel.isShowBankruptIcon = false;
     // the button was removed, so relief money has to be offered again

@@ -30,7 +30,7 @@ const SKILLS: Record<number, [animation: string, sound: string]> = {
 
 /** Shows that a skill has started. */
 export class SkillShows implements Member {
-  skillStateEffect: (() => Node) | null = null;
+  skillStateEffect!: () => Node;
   private _skillStateNode: SeatNodes;
 
   constructor(private stage: EffectStage) {
@@ -47,7 +47,7 @@ export class SkillShows implements Member {
     MusicUtil.playEffectMusic(sound);
     this._skillStateNode.remove(seat);
     const at = this.stage.before(seat, 100);
-    if (!at || !this.skillStateEffect) return;
+    if (!at) return;
     const badge = this.skillStateEffect();
     this.stage.node.add(badge);
     Spot.of(badge).standNear(at, BADGE);

@@ -14,24 +14,22 @@ const REST = 3;
 
 /** Shows what the player has won or lost at the table, before leaving. */
 export class ExitInfoDialog extends BaseDialog {
-  pContainer: Node | null = null;
+  pContainer!: Node;
   /** Chips, shells, points and tickets. */
   moenys: Label[] = [];
-  tipDes: Label | null = null;
-  resultTip: (() => Node) | null = null;
+  tipDes!: Label;
+  resultTip!: () => Node;
 
   refreshView(): void {
     const { chipInc, conchInc, scoreInc, excardInc } = GameModel.gameEndInfo;
     for (const [i, gain] of [chipInc, conchInc, scoreInc, excardInc].entries())
       if (this.moenys[i]) this.moenys[i].text = gain >= 0 ? `+${gain}` : String(gain);
-    if (!this.tipDes) return;
     if (chipInc > 0) this.tipDes.text = '恭喜您，本次捕鱼大丰收!';
     else this.tipDes.text = chipInc === 0 ? '放松心情，改日再战！' : '再玩一会也许就抓到大鱼啦！';
   }
 
   /** `number` starts from "1". */
   onClickProp({ target }: { target: Button['node'] }, number: string): void {
-    if (!this.resultTip) return;
     const bubble = this.resultTip();
     bubble.get(ExitTip)?.init(PROPS[Number(number) - 1], target.toWorld());
     scene.root.add(bubble);

@@ -11,16 +11,16 @@ const ABOVE = 150;
 
 /** Explains a prop. Several tips can be open at the same time, and each of them closes by itself. */
 export class ExitTip extends BaseDialog {
-  propName: Label | null = null;
-  propDesp: Label | null = null;
-  icon: Sprite | null = null;
+  propName!: Label;
+  propDesp!: Label;
+  icon!: Sprite;
 
   /** The position is that of the prop in the window. */
   init(key: string, { x, y }: Point): void {
     const prop = GameConfig.getTaskAwardIconResByKey(key);
     CommonUtil.updateSpriteFrame(this.icon, prop?.res || FISH_TASK_MYSTERIOUS_GIFT);
-    if (this.propName) this.propName.text = prop?.name || MYSTERY;
-    if (this.propDesp) this.propDesp.text = prop?.des || MYSTERY;
+    this.propName.text = prop?.name || MYSTERY;
+    this.propDesp.text = prop?.des || MYSTERY;
     this.container?.setPosition(x, y + ABOVE * WindowUtil.SCALE_FIT);
   }
   override onClose(): void {

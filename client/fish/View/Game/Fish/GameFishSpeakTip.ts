@@ -11,23 +11,21 @@ const shiftInto = (from: number, size: number, length: number): number => within
 
 /** The speech bubble of a fish. Its width depends on the text. */
 export class GameFishSpeakTip extends Component {
-  txt: Label | null = null;
-  bubble: Node | null = null;
+  txt!: Label;
+  bubble!: Node;
   /** Contains the bubble with its pointer and text. */
-  all: Node | null = null;
+  all!: Node;
 
   setSpeakString(text: string): void {
-    if (!this.txt) return;
     this.txt.text = text;
-    if (this.bubble) this.bubble.width = this.txt.node.width + 2 * MARGIN;
+    this.bubble.width = this.txt.node.width + 2 * MARGIN;
   }
   /** @unused */
-  getTxtLabel = (): Label | null => this.txt;
+  getTxtLabel = (): Label => this.txt;
 
   /** Keeps the bubble inside the window while the fish is visible. It leaves the window together with the fish. */
   override update(): void {
     const { node, bubble, all } = this;
-    if (!bubble || !all) return;
     all.setPosition(0, 0);
     const fish = node.toWorld();
     const { x, y, width, height } = bubble.worldBox();

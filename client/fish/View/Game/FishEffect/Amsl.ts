@@ -4,9 +4,9 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 
 /** Relief money for a player who has run out of money. */
 export class Amsl extends Component {
-  getAwardBtn: Node | null = null;
-  actionStart: Node | null = null;
-  actionMove: Node | null = null;
+  getAwardBtn!: Node;
+  actionStart!: Node;
+  actionMove!: Node;
 
   /** Opens, and then waits until the player collects it. */
   appear(): void {
@@ -14,12 +14,12 @@ export class Amsl extends Component {
     this.scheduleOnce(() => this.show(false), 0.5);
   }
   private show(opening: boolean): void {
-    if (this.actionStart) this.actionStart.active = opening;
-    if (this.actionMove) this.actionMove.active = !opening;
+    this.actionStart.active = opening;
+    this.actionMove.active = !opening;
   }
   onClick(): void {
     this.unscheduleAll();
-    for (const part of [this.getAwardBtn, this.actionStart, this.actionMove]) if (part) part.active = false;
+    for (const part of [this.getAwardBtn, this.actionStart, this.actionMove]) part.active = false;
     dispatchEvent(AppEvent.REQ_GET_AMLS);
     dispatchEvent(AppEvent.DELETE_AMLS_PREFAB);
   }

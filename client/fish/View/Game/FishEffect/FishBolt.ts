@@ -3,10 +3,10 @@ import { FishSpecial } from './FishSpecial.ts';
 
 /** Lightning that is played once. @unused */
 export class FishBolt extends FishSpecial {
-  get dragBolt(): Armature | null {
+  get dragBolt(): Armature {
     return this.dragNode;
   }
-  set dragBolt(figure: Armature | null) {
+  set dragBolt(figure: Armature) {
     this.dragNode = figure;
   }
 }

@@ -2,11 +2,10 @@ import { type Armature, Component } from '#engine';
 
 /** An effect that is played once. */
 export class FishSpecial extends Component {
-  dragNode: Armature | null = null;
+  dragNode!: Armature;
 
   play(name: string, remove: boolean, done?: () => void): void {
     const { dragNode: figure } = this;
-    if (!figure) return;
     const ended = (): void => {
       figure.unlisten(ended);
       if (remove) this.node.destroy();

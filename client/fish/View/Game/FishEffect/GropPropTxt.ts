@@ -7,11 +7,11 @@ const hex = (color: Color): string => `#${toColor(color).toString(16).padStart(6
 
 /** The names of the props that a fish has dropped. */
 export class GropPropTxt extends Component {
-  label: RichText | null = null;
+  label!: RichText;
 
   refresh(entries: KKRICHTXTINFO[]): void {
     if (!isValid(this.label)) return;
-    this.label!.text = entries
+    this.label.text = entries
       .map(({ text, color, fontSize }) => `<color=${hex(color)}><size=${fontSize}>${escapeRich(text)}</size></color>`)
       .join('');
   }

@@ -1,12 +1,11 @@
-import { Armature, Component } from '#engine';
+import { type Armature, Component } from '#engine';
 
 /** Destroys its node when the animation has ended. */
 export class PlayOnceRemove extends Component {
-  /** The animation. By default it is the one on the same node. */
-  action: Armature | null = null;
+  action!: Armature;
 
   override start(): void {
     super.start();
-    (this.action ?? this.get(Armature))?.listen('complete', () => this.node.destroy());
+    this.action.listen('complete', () => this.node.destroy());
   }
 }

@@ -8,14 +8,14 @@ import { FishBinggo } from '../Binggo/FishBinggo.ts';
 export class FortuneCatBingo extends FishBinggo {
   override onLoad(): void {
     super.onLoad();
-    this.dragAction!.listen('loop', name => {
+    this.dragAction.listen('loop', name => {
       if (name === 'FortuneCat_ingame_start') this.play('FortuneCat_ingame', -1);
       else if (name !== 'FortuneCat_ingame') this.node.destroy();
     });
   }
 
   play(name: string, times = 1): void {
-    this.dragAction!.play(name, times);
+    this.dragAction.play(name, times);
   }
 
   follow({ status, endMoney }: KKFORTUNECATINFO): void {
@@ -29,7 +29,7 @@ export class FortuneCatBingo extends FishBinggo {
     else this.node.destroy();
   }
   private after(seconds: number, act: () => void): void {
-    this.dragAction!.stop();
+    this.dragAction.stop();
     this.node.visible = false;
     this.node.run(sequence(wait(seconds), show(), call(act)));
   }

@@ -24,18 +24,18 @@ const { upGrade } = ENUM_NEW_PLAYER_GUIDE_ID;
 
 /** The drawer that sells the next multiple. It opens by itself as soon as the player can pay for it. */
 export class GameUpgradeItem extends Component {
-  imgBg: Node | null = null;
-  nodeUpNum: Digits | null = null;
-  beanNum: Digits | null = null;
-  processSchedule: ProgressBar | null = null;
-  lblAllConch: Label | null = null;
-  lblCurConch: Label | null = null;
+  imgBg!: Node;
+  nodeUpNum!: Digits;
+  beanNum!: Digits;
+  processSchedule!: ProgressBar;
+  lblAllConch!: Label;
+  lblCurConch!: Label;
   /** The buttons for players who can pay, and for those who can't. */
-  canUpNode: Node | null = null;
-  canNotUpNode: Node | null = null;
+  canUpNode!: Node;
+  canNotUpNode!: Node;
   /** Lights that show that the player can pay: on the open drawer, and on the closed one. */
-  upLightNode: Node | null = null;
-  upMaskActionNode: Node | null = null;
+  upLightNode!: Node;
+  upMaskActionNode!: Node;
 
   costConch = 0;
   showAction = false;
@@ -57,7 +57,7 @@ export class GameUpgradeItem extends Component {
   // ---- offer
 
   refreshView(): void {
-    if (this.nodeUpNum) this.nodeUpNum.text = String(HallModel.myNextMul);
+    this.nodeUpNum.text = String(HallModel.myNextMul);
     this.showAction = false;
     this.updateView();
     this.checkPayable();
@@ -66,10 +66,10 @@ export class GameUpgradeItem extends Component {
     const { multiple, conch } = AccountModel.myUserInfo;
     const next = HallModel.myNextMul;
     this.costConch = HallModel.getUnlockCostConch(multiple, next);
-    if (this.lblCurConch) this.lblCurConch.text = MoneyUtil.getCalculateMoney(this.costConch);
-    if (this.lblAllConch) this.lblAllConch.text = MoneyUtil.getCalculateMoney(conch);
-    if (this.beanNum) this.beanNum.text = String(HallModel.calulateUnlockAwardBean(multiple, next) ?? '');
-    if (this.processSchedule) this.processSchedule.progress = conch < this.costConch ? conch / this.costConch : 1;
+    this.lblCurConch.text = MoneyUtil.getCalculateMoney(this.costConch);
+    this.lblAllConch.text = MoneyUtil.getCalculateMoney(conch);
+    this.beanNum.text = String(HallModel.calulateUnlockAwardBean(multiple, next) ?? '');
+    this.processSchedule.progress = conch < this.costConch ? conch / this.costConch : 1;
   }
   private onUpdateMoney(userId: number): void {
     if (userId !== AccountModel.myId) return;
@@ -80,16 +80,16 @@ export class GameUpgradeItem extends Component {
   private checkPayable(): void {
     const before = this.showAction;
     this.showAction = AccountModel.myUserInfo.conch >= this.costConch;
-    if (this.canUpNode) this.canUpNode.active = this.showAction;
-    if (this.canNotUpNode) this.canNotUpNode.active = !this.showAction;
+    this.canUpNode.active = this.showAction;
+    this.canNotUpNode.active = !this.showAction;
     this.callForIt();
     if (!this.showAction || before) return;
     NewPlayerGuideModel.addNeedUnForceGuide(upGrade);
     this.openForNow();
   }
   private callForIt(): void {
-    if (this.upLightNode) this.upLightNode.active = this.showAction && this.curShowBg;
-    if (this.upMaskActionNode) this.upMaskActionNode.active = this.showAction && !this.curShowBg;
+    this.upLightNode.active = this.showAction && this.curShowBg;
+    this.upMaskActionNode.active = this.showAction && !this.curShowBg;
   }
 
   // ---- drawer
@@ -97,13 +97,13 @@ export class GameUpgradeItem extends Component {
   /** Opens the drawer for a while. */
   private openForNow(): void {
     this.showBg();
-    const isGuided = (): boolean => !!this.imgBg?.child(HAND);
+    const isGuided = (): boolean => !!this.imgBg.child(HAND);
     foldLater(this.node, () => this.onHideContent(), isGuided);
   }
 
   showBg(): void {
     this.curShowBg = true;
-    if (this.isAction || !this.imgBg) return;
+    if (this.isAction) return;
     coverCountdown(this.imgBg, true);
     toFront(this.node);
     this.slide(CLOSED + this.imgBg.width - UNDER, () => {
@@ -114,7 +114,7 @@ export class GameUpgradeItem extends Component {
     this.curShowBg = false;
     if (this.isAction) return;
     this.slide(CLOSED, () => {
-      if (this.imgBg) coverCountdown(this.imgBg, false);
+      coverCountdown(this.imgBg, false);
       if (this.curShowBg) this.showBg();
     });
   }
@@ -126,8 +126,8 @@ export class GameUpgradeItem extends Component {
       Spot.makeRoom();
       ended();
     });
-    this.imgBg?.stopAll();
-    this.imgBg?.run(sequence(moveTo(SLIDE, x, 0), end));
+    this.imgBg.stopAll();
+    this.imgBg.run(sequence(moveTo(SLIDE, x, 0), end));
   }
   onClick(): void {
     if (this.isAction) return;
@@ -142,14 +142,14 @@ export class GameUpgradeItem extends Component {
   // ---- unlocking
 
   onClickUp(): void {
-    if (this.imgBg?.child(HAND)) dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id: upGrade, stage: 1 });
+    if (this.imgBg.child(HAND)) dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id: upGrade, stage: 1 });
     dispatchEvent(AppEvent.REQ_UNLOCK_MULTIPLE, HallModel.myNextMul);
   }
   private unlockSuccess(): void {
     if (HallModel.myNextMul !== NONE) return this.refreshView();
     // the drawer is removed, so it must not react to the other listeners of this event and open again
     this.stopHearing();
-    if (this.imgBg) coverCountdown(this.imgBg, false);
+    coverCountdown(this.imgBg, false);
     dispatchEvent(AppEvent.NTF_REMOVE_NAVIGATE_ITEM, 'upGrade');
   }
 
@@ -157,8 +157,8 @@ export class GameUpgradeItem extends Component {
     if (id !== upGrade) return;
     CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
       const { imgBg, canUpNode } = this;
-      if (!isValid(this) || !imgBg || !NewPlayerGuideModel.getGuideById(id)) return;
-      const at = canUpNode ? imgBg.toLocal(canUpNode.toWorld()) : undefined;
+      if (!isValid(this) || !NewPlayerGuideModel.getGuideById(id)) return;
+      const at = imgBg.toLocal(canUpNode.toWorld());
       const hand = layHand(prefab, { id, name: HAND }, imgBg, at);
       if (!hand) return;
       // a hand from above would cover the reward

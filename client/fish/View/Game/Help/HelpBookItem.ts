@@ -6,16 +6,16 @@ import type { BookRow } from './handbook.ts';
 
 /** A row of the fish book: a title or several fish. */
 export class HelpBookItem extends Component {
-  title: Template | null = null;
-  fishItem: Template | null = null;
+  title!: Template;
+  fishItem!: Template;
 
   updateView({ tip, callBack, data = [] }: BookRow): void {
     this.node.destroyChildren();
-    if (tip !== undefined && this.title) {
+    if (tip !== undefined) {
       const title = this.node.add(make(this.title)).get(HelpBookItemTitle)!;
-      if (title.title) title.title.text = tip;
+      title.title.text = tip;
       title.callBack = callBack ?? null;
     }
-    for (const fish of data) if (this.fishItem) this.node.add(make(this.fishItem)).get(HelpFishItem)?.refresh(fish);
+    for (const fish of data) this.node.add(make(this.fishItem)).get(HelpFishItem)?.refresh(fish);
   }
 }

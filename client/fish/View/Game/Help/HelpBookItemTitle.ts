@@ -2,7 +2,7 @@ import { Component, type Label } from '#engine';
 
 /** The title of a section in the fish book. */
 export class HelpBookItemTitle extends Component {
-  title: Label | null = null;
+  title!: Label;
   callBack: (() => void) | null = null;
 
   onClick(): void {

@@ -11,8 +11,8 @@ const CYAN = { r: 44, g: 237, b: 254 };
 
 /** All fish, divided into sections. A tap on a title opens a tip, and the next touch closes it. */
 export class HelpIllustratedHandBook extends Component {
-  list: List | null = null;
-  kindTipPrefab: Template | null = null;
+  list!: List;
+  kindTipPrefab!: Template;
   oListInfo: BookRow[] = [];
   _tipBg: Node | null = null;
 
@@ -20,15 +20,15 @@ export class HelpIllustratedHandBook extends Component {
     super.onLoad();
     this.node.on('end', this.closeTip, this);
     this.oListInfo = bookRows(section => this.onHelpClick(section));
-    this.list?.setSizes(this.oListInfo.map(row => (row.data ? FISH_HEIGHT : TITLE_HEIGHT)));
-    this.list?.setCount(this.oListInfo.length);
+    this.list.setSizes(this.oListInfo.map(row => (row.data ? FISH_HEIGHT : TITLE_HEIGHT)));
+    this.list.setCount(this.oListInfo.length);
   }
   updateItem(item: Node, index: number): void {
     item.get(HelpBookItem)?.updateView(this.oListInfo[index]);
   }
 
   onHelpClick(section: number): void {
-    if (this._tipBg || !this.kindTipPrefab) return;
+    if (this._tipBg) return;
     this.scrolls = false;
     const tip = make(this.kindTipPrefab);
     this._tipBg = this.node.add(tip);
@@ -55,6 +55,6 @@ export class HelpIllustratedHandBook extends Component {
     this.scrolls = true;
   }
   private set scrolls(value: boolean) {
-    if (this.list) this.list.touchScroll = value;
+    this.list.touchScroll = value;
   }
 }

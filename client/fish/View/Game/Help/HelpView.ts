@@ -6,7 +6,7 @@ import { make, type Template } from '../../../Common/template.ts';
 /** Explains the features and the fish of a room. The tabs are counted from 1. */
 export class HelpView extends BaseDialog {
   tabBtns: LabelButton[] = [];
-  detailContainer: Node | null = null;
+  detailContainer!: Node;
   /** A page for each tab. It is created again whenever the tab is selected. */
   details: Template[] = [];
 
@@ -16,7 +16,7 @@ export class HelpView extends BaseDialog {
   }
   onClickSelectButton(index: number): void {
     pressTab(this.tabBtns, index);
-    this.detailContainer?.destroyChildren();
-    this.detailContainer?.add(make(this.details[index - 1]));
+    this.detailContainer.destroyChildren();
+    this.detailContainer.add(make(this.details[index - 1]));
   }
 }

@@ -9,14 +9,14 @@ import { LeaveUpAwardItem } from './LeaveUpAwardItem.ts';
 /** Announces a new experience level with its award. */
 export class LeaveUpAward extends BlockingView {
   /** Contains the digits of the level. */
-  levelNumImg: Node | null = null;
-  awardLayout: Node | null = null;
+  levelNumImg!: Node;
+  awardLayout!: Node;
 
   /** Shows the dialog after its rows and pictures have loaded. If the rows can't be loaded, it is shown without them. */
   refreshView({ level, awardInc }: { level: number; awardInc: Record<string, number> }): void {
     const { node } = this;
     const fill = (line: Prefab | null): void => {
-      this.levelNumImg?.add(CommonUtil.getImageLabel('common/numVORN/upgrade', level, 'upgrade_vorn_{0}', 3).node);
+      this.levelNumImg.add(CommonUtil.getImageLabel('common/numVORN/upgrade', level, 'upgrade_vorn_{0}', 3).node);
       if (line) this.addLines(line, awardInc);
     };
     const show = (): void => {
@@ -32,7 +32,7 @@ export class LeaveUpAward extends BlockingView {
     for (const [key, amount] of Object.entries(award)) {
       if (!(amount > 0)) continue;
       const line = instantiate(prefab);
-      this.awardLayout?.add(line);
+      this.awardLayout.add(line);
       line.get(LeaveUpAwardItem)?.refreshView(GameConfig.getTaskAwardIconResByKey(key), amount);
     }
   }

@@ -12,12 +12,11 @@ function daysOf(prop: KKPROPCONFIG): string {
 
 /** A row in the award for a level. */
 export class LeaveUpAwardItem extends Component {
-  icon: Sprite | null = null;
-  des: RichText | null = null;
+  icon!: Sprite;
+  des!: RichText;
 
   refreshView(prop: KKPROPCONFIG | undefined, amount: number): void {
     CommonUtil.updateSpriteFrame(this.icon, prop?.res || FISH_TASK_MYSTERIOUS_GIFT);
-    if (!this.des) return;
     const name = escapeRich(prop?.name || '神秘礼物');
     const days = prop ? daysOf(prop) : '';
     this.des.text = `<color=#ffffff>${name}</c><color=#fdff5d>${days}</c><color=#ffffff>x${MoneyUtil.getCalculateMoney(amount)}</c>`;

@@ -10,8 +10,8 @@ import { slideIn } from './slideIn.ts';
 
 /** Countdowns to a boss, and to the end of a fishing ban. */
 export class Countdowns implements Member {
-  moratorium: Node | null = null;
-  bossShowTime: (() => Node) | null = null;
+  moratorium!: Node;
+  bossShowTime!: () => Node;
 
   private _bossComeTime: Node | null = null;
   private _worldBossTime: Node | null = null;
@@ -25,7 +25,7 @@ export class Countdowns implements Member {
   }
 
   showBossComeTime = (): void => {
-    if (this._bossComeTime || this._worldBossTime || !this.bossShowTime) return;
+    if (this._bossComeTime || this._worldBossTime) return;
     this._bossComeTime = this.bossShowTime();
     this._bossComeTime.scale *= WindowUtil.SCALE_FIT;
     this.toCorner(this._bossComeTime);
@@ -61,13 +61,12 @@ export class Countdowns implements Member {
   }
 
   onShowFishMoratorium({ remain }: { remain: number }): void {
-    if (!this.moratorium) return;
     this.moratorium.active = true;
     const countdown = this.moratorium.get(FishMoratorium);
     if (countdown) countdown.nTime = remain;
   }
   onCloseFishMoratorium(): void {
-    this.moratorium?.get(FishMoratorium)?.stopTime();
-    if (this.moratorium) this.moratorium.active = false;
+    this.moratorium.get(FishMoratorium)?.stopTime();
+    this.moratorium.active = false;
   }
 }

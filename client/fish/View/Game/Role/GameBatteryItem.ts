@@ -20,15 +20,15 @@ const DOWN = 1;
 
 /** Five buttons around the player's turret. */
 export class GameBatteryItem extends Component {
-  contentNode: Node | null = null;
+  contentNode!: Node;
   /** The buttons, in the order of their numbers. */
   buttons: Button[] = [];
-  powNum: Label | null = null;
-  autoTimeBg: Node | null = null;
-  autoTimeNum: Label | null = null;
-  autoFireSel: Label | null = null;
-  autoFireOn: Node | null = null;
-  autoFireLock: Node | null = null;
+  powNum!: Label;
+  autoTimeBg!: Node;
+  autoTimeNum!: Label;
+  autoFireSel!: Label;
+  autoFireOn!: Node;
+  autoFireLock!: Node;
 
   override onLoad(): void {
     super.onLoad();
@@ -40,24 +40,24 @@ export class GameBatteryItem extends Component {
   }
 
   refreshView({ x, y }: Point): void {
-    this.contentNode?.setPosition(x, y + (this.contentNode.width / 2) * WindowUtil.SCALE_FIT);
+    this.contentNode.setPosition(x, y + (this.contentNode.width / 2) * WindowUtil.SCALE_FIT);
     this.setPow(GameModel.myBoardInfo.canon_pow);
-    if (this.autoFireLock) this.autoFireLock.active = !FishFuncOpen.getFuncOpen(AUTO_FIRE);
+    this.autoFireLock.active = !FishFuncOpen.getFuncOpen(AUTO_FIRE);
   }
   setPow(power: number): void {
-    if (this.powNum) this.powNum.text = String(power);
+    this.powNum.text = String(power);
   }
   setAutoFireOpen(on: boolean): void {
-    if (this.autoFireSel) this.autoFireSel.text = on ? '开' : '关';
-    if (this.autoFireOn) this.autoFireOn.active = on;
+    this.autoFireSel.text = on ? '开' : '关';
+    this.autoFireOn.active = on;
   }
   showAutoFireTime(shown: boolean): void {
-    if (this.autoTimeBg) this.autoTimeBg.active = shown;
+    this.autoTimeBg.active = shown;
   }
   /** @unused */
-  bTimeShow = (): boolean => !!this.autoTimeBg?.active;
+  bTimeShow = (): boolean => !!this.autoTimeBg.active;
   setAutoTimeNum(seconds: number): void {
-    if (this.autoTimeNum) this.autoTimeNum.text = DateUtil.getFormatLeftTimeString(seconds);
+    this.autoTimeNum.text = DateUtil.getFormatLeftTimeString(seconds);
   }
 
   onClick({ target }: TouchEvent, data: string): void {

@@ -31,7 +31,7 @@ export class GuideHands {
     if (id !== autoFire && !forShip) return;
     this.layer.load(PREFAB.UNFORCE_GUIDE, prefab => {
       const at = forShip ? { x: 40, y: -60 } : this.turrets.getTurretPos(GameModel.myRealSeat);
-      const hand = at && layHand(prefab, { id, name: GUIDE_HAND }, forShip ? this.top.roomTopPanel! : this.layer.node, at);
+      const hand = at && layHand(prefab, { id, name: GUIDE_HAND }, forShip ? this.top.roomTopPanel : this.layer.node, at);
       if (hand && !forShip) hand.scale *= WindowUtil.SCALE_FIT;
     });
   }

@@ -4,21 +4,21 @@ import type { KKPLAYEREICFG } from '../../../Core/AppDef.ts';
 
 /** An emoji that flies to a player. */
 export class RoleEiAction extends Component {
-  fly: Node | null = null;
-  boom: Node | null = null;
+  fly!: Node;
+  boom!: Node;
   boomDrag: Armature | null = null;
   boomDragName = '';
   _eiCfg: KKPLAYEREICFG | null = null;
 
   refreshView(emoji: KKPLAYEREICFG): void {
     this._eiCfg = emoji;
-    if (this.fly) this.fly.active = true;
-    if (this.boom) this.boom.active = false;
+    this.fly.active = true;
+    this.boom.active = false;
   }
   showBoom(): void {
-    if (this.fly) this.fly.active = false;
-    if (this.boom) this.boom.active = true;
-    this.boom?.get(Clips)?.play();
+    this.fly.active = false;
+    this.boom.active = true;
+    this.boom.get(Clips)?.play();
     if (this._eiCfg?.audioReds) MusicUtil.playEffectMusic(this._eiCfg.audioReds);
     if (this.boomDragName) this.boomDrag?.play(this.boomDragName, 1);
   }

@@ -16,10 +16,10 @@ const FUNCTION = 'emoji_interact';
 
 /** Throws an emoji at a player. It costs a card, or else shells. */
 export class RoleEiItem extends Component {
-  eiIcon: Sprite | null = null;
-  conchIcon: Node | null = null;
-  eiCostNum: Label | null = null;
-  eiNum: Label | null = null;
+  eiIcon!: Sprite;
+  conchIcon!: Node;
+  eiCostNum!: Label;
+  eiNum!: Label;
   _eiCfg: KKPLAYEREICFG | null = null;
   _userId = -1;
 
@@ -35,7 +35,7 @@ export class RoleEiItem extends Component {
     this.showCount();
   }
   private showCount(): void {
-    if (!this._eiCfg || !this.eiNum || !this.eiCostNum || !this.conchIcon) return;
+    if (!this._eiCfg) return;
     const cards = HallModel.getPlayerPropNum(AccountModel.myId, this._eiCfg.key);
     this.eiNum.node.active = cards > 0;
     this.eiCostNum.node.active = this.conchIcon.active = cards <= 0;

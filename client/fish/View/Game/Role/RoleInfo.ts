@@ -31,13 +31,13 @@ const LONG = 1e9;
 
 /** The panel of a player, with portrait, money, and labels of the turret. */
 export class RoleInfo extends Component {
-  headNode: Node | null = null;
-  lblChip: Label | null = null;
-  lblConch: Label | null = null;
-  mulNode: Node | null = null;
-  spPow: Sprite | null = null;
-  turretTouch: Node | null = null;
-  roleBar: Node | null = null;
+  headNode!: Node;
+  lblChip!: Label;
+  lblConch!: Label;
+  mulNode!: Node;
+  spPow!: Sprite;
+  turretTouch!: Node;
+  roleBar!: Node;
   /**
    * Parts that are made of brass for this player and of steel for the others. `picture` is the name without "_own" or "_other".
    */
@@ -64,39 +64,37 @@ export class RoleInfo extends Component {
 
   updateInfo(user: KKUSERINFO): void {
     this.userInfo = user;
-    if (user.avatarurl) this.headNode?.get(Avatar)?.refresh(user.user_id, user.avatarurl, user.avatar);
+    if (user.avatarurl) this.headNode.get(Avatar)?.refresh(user.user_id, user.avatarurl, user.avatar);
     if (user.user_id !== AccountModel.myId || this.isMyRole) return;
     this.isMyRole = true;
     for (const { sprite, picture } of this.trims) sprite.frame = `${picture}_own`;
-    if (this.lblChip) this.lblChip.node.color = OWN_DIGITS;
+    this.lblChip.node.color = OWN_DIGITS;
   }
   setChipNum(amount: number): void {
     if (!Number.isFinite(amount)) return;
     this.chipNum = amount;
     if (this.isMyRole) ViewModel.myCurShowChip = amount;
     const whole = this.isMyRole && amount < LONG;
-    if (this.lblChip) this.lblChip.text = whole ? MoneyUtil.thousandFormat(amount) : MoneyUtil.getCalculateMoney(amount);
+    this.lblChip.text = whole ? MoneyUtil.thousandFormat(amount) : MoneyUtil.getCalculateMoney(amount);
   }
   setConchNum(amount: number): void {
     if (!Number.isFinite(amount)) return;
     this.conchNum = amount;
-    if (this.lblConch) this.lblConch.text = MoneyUtil.getCalculateMoney(amount);
+    this.lblConch.text = MoneyUtil.getCalculateMoney(amount);
   }
 
   updateMul(multiple: number): void {
-    if (!this.mulNode) return;
     this.mulNode.destroyChildren();
     const digits = CommonUtil.getImageLabel(ATLAS, multiple, `turret_rank_${this.isMyRole ? 'my' : 'oth'}{0}`);
     this.mulNode.add(digits.node);
   }
   updatePow(power: number): void {
     const frame = resources.atlas(ATLAS)?.get(`fish_role_pow_${power}_vorn`);
-    if (this.spPow && frame) this.spPow.frame = frame;
+    if (frame) this.spPow.frame = frame;
   }
 
   onClickTurret(_event: TouchEvent, place: string): void {
-    if (Number(place) === GameConfig.getTopoSeat(GameModel.myRealSeat) && this.turretTouch)
-      dispatchEvent(AppEvent.NTF_SHOW_CHANGE_BATTERY_ITEM);
+    if (Number(place) === GameConfig.getTopoSeat(GameModel.myRealSeat)) dispatchEvent(AppEvent.NTF_SHOW_CHANGE_BATTERY_ITEM);
   }
 
   // ---- player details
@@ -110,7 +108,7 @@ export class RoleInfo extends Component {
       const toLeft = place === 1 || place === 2;
       const down = place > 1;
       const detail = instantiate(prefab);
-      const height = this.roleBar?.height ?? 0;
+      const height = this.roleBar.height;
       detail.get(RoleInfoDetail)?.growFrom(toLeft ? 1 : 0, down ? 1 : 0);
       const { x, y } = this.node.toWorld({ x: toLeft ? -30 : 30, y: down ? -height - 10 : height + 10 });
       detail.setPosition(x, y);
@@ -124,7 +122,7 @@ export class RoleInfo extends Component {
     if (this.userInfo) this.roleDetail?.get(RoleInfoDetail)?.updateView(this.userInfo);
   }
   private hideDetail({ point }: TouchEvent): void {
-    if (!this.roleDetail || !this.roleBar?.live) return;
+    if (!this.roleDetail || !this.roleBar.live) return;
     if (!contains(this.roleBar.worldBox(), point)) this.roleDetail.active = false;
   }
   delDetail(): void {

@@ -6,11 +6,11 @@ import { RoleEiItem } from './RoleEiItem.ts';
 
 /** Information about a player, and the emojis that can be thrown at that player. */
 export class RoleInfoDetail extends Component {
-  nodeBg: Node | null = null;
-  nodeHead: Node | null = null;
-  lblNick: Label | null = null;
-  lblId: Label | null = null;
-  eiLayout: Node | null = null;
+  nodeBg!: Node;
+  nodeHead!: Node;
+  lblNick!: Label;
+  lblId!: Label;
+  eiLayout!: Node;
   eiItem!: () => Node;
   _userInfo: KKUSERINFO | null = null;
 
@@ -24,19 +24,19 @@ export class RoleInfoDetail extends Component {
     this.node.anchorX = anchorX;
     this.node.anchorY = anchorY;
     const { x, y, width, height } = this.node.content();
-    this.nodeBg?.setPosition(x + width / 2, y + height / 2);
+    this.nodeBg.setPosition(x + width / 2, y + height / 2);
   }
 
   updateView(user: KKUSERINFO): void {
     this._userInfo = user;
     this.node.active = true;
-    if (this.lblNick) this.lblNick.text = user.nick;
-    if (this.lblId) this.lblId.text = String(user.tamsu_id);
-    if (user.avatarurl) this.nodeHead?.get(Avatar)?.refresh(user.user_id, user.avatarurl, user.avatar);
-    this.eiLayout?.destroyChildren();
+    this.lblNick.text = user.nick;
+    this.lblId.text = String(user.tamsu_id);
+    if (user.avatarurl) this.nodeHead.get(Avatar)?.refresh(user.user_id, user.avatarurl, user.avatar);
+    this.eiLayout.destroyChildren();
     for (const emoji of GameConfig.getPlayerEiCfg()) {
       const button = this.eiItem();
-      this.eiLayout?.add(button);
+      this.eiLayout.add(button);
       button.get(RoleEiItem)?.refreshView(emoji, user.user_id);
     }
   }

@@ -20,7 +20,7 @@ const UNLOCKED = 'cannonUpAction';
 export class SeatPlayers implements Member {
   roles: Node[] = [];
   waitIcons: Sprite[] = [];
-  skillUseEffect: (() => Node) | null = null;
+  skillUseEffect!: () => Node;
 
   private _skillEffectNode: SeatNodes;
   private _playerAntiNode: SeatNodes;
@@ -152,7 +152,6 @@ export class SeatPlayers implements Member {
 
   playSkillAction = (seat: number, skill: SKILL_ID): void => {
     this.removeSkillAction(seat);
-    if (!this.skillUseEffect) return;
     const node = this.skillUseEffect();
     this._skillEffectNode.put(seat, node);
     this.turrets.atTurret(seat, node, -1);

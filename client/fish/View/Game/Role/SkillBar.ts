@@ -6,14 +6,13 @@ import { RoleSkill } from './RoleSkill.ts';
 
 /** The skill buttons. */
 export class SkillBar implements Member {
-  skillLayout: Node | null = null;
-  skillPrefab: (() => Node) | null = null;
+  skillLayout!: Node;
+  skillPrefab!: () => Node;
   /** The buttons, by skill id. */
   private _skills: Node[] = [];
 
   enter(): void {
     const { skillLayout, skillPrefab } = this;
-    if (!skillLayout || !skillPrefab) return;
     skillLayout.destroyChildren();
     this._skills = GameConfig.skillCfg.map((_, id) => {
       const button = skillLayout.add(skillPrefab());
@@ -23,6 +22,6 @@ export class SkillBar implements Member {
   }
   skill = (id: SKILL_ID): RoleSkill | null => this._skills[id]?.get(RoleSkill) ?? null;
   show(shown: boolean): void {
-    if (this.skillLayout) this.skillLayout.active = shown;
+    this.skillLayout.active = shown;
   }
 }

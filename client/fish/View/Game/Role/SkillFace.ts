@@ -29,7 +29,7 @@ export abstract class SkillFace extends Component {
   btn!: Button;
   canCelPressTip!: Node;
   autoEffectNode!: Node;
-  nameLabel: Label | null = null;
+  nameLabel!: Label;
 
   skillId = SKILL_ID.ac;
   protected config: KKSKILLCFG | null = null;
@@ -53,7 +53,7 @@ export abstract class SkillFace extends Component {
   refreshView(): void {
     const { config } = this;
     if (!config) return;
-    if (this.nameLabel) this.nameLabel.text = config.name;
+    this.nameLabel.text = config.name;
     const atlas = resources.atlas(ATLAS);
     this.skillImg.frame = atlas?.get(config.res) ?? null;
     this.costNum.frame = atlas?.get(`role_money${config.costNum}`) ?? null;

@@ -20,7 +20,7 @@ const ENTRIES: Record<Entry, string> = {
 
 /** The carousel at the upper edge, with room task, pirate ship and sea god. */
 export class TopCarousel implements Member {
-  roomTopPanel: Node | null = null;
+  roomTopPanel!: Node;
 
   private _topTaskNode: Node | null = null;
   private _curSelPirateNode: Node | null = null;
@@ -41,15 +41,15 @@ export class TopCarousel implements Member {
 
   /** Whether the task is in front of a pirate ship that the player can scroll to. */
   get hidesShip(): boolean {
-    return !!this._topTaskNode && !!this._curSelPirateNode && !!this.roomTopPanel;
+    return !!this._topTaskNode && !!this._curSelPirateNode;
   }
   private get carousel(): UIScrollSelect | null {
-    return this.roomTopPanel?.get(UIScrollSelect) ?? null;
+    return this.roomTopPanel.get(UIScrollSelect) ?? null;
   }
   private addEntry(entry: Entry, isWanted = () => true): void {
     if (this[entry]) return;
     this.layer.load(ENTRIES[entry], prefab => {
-      const content = this.roomTopPanel?.child('touchNode')?.child('content');
+      const content = this.roomTopPanel.child('touchNode')?.child('content');
       if (this[entry] || !isWanted() || !content || !this.carousel) return;
       const node = instantiate(prefab);
       this[entry] = node;
@@ -80,7 +80,7 @@ export class TopCarousel implements Member {
   scrolRoomTopEvent = ({ type }: ScrollSelectEvent): void => {
     if (type !== EventType.SCROLL_END) return;
     this.saveFront();
-    if (this.carousel?.getCurMidNode() === this._curSelPirateNode && this.roomTopPanel?.child(GUIDE_HAND)) endGuide(changeShip);
+    if (this.carousel?.getCurMidNode() === this._curSelPirateNode && this.roomTopPanel.child(GUIDE_HAND)) endGuide(changeShip);
   };
   private saveFront(): void {
     const front = this.carousel?.getCurMidNode();
@@ -114,6 +114,6 @@ export class TopCarousel implements Member {
   };
   /** Hides the carousel while it is empty, because it would block touches on the field. */
   private openTop(): void {
-    if (this.roomTopPanel) this.roomTopPanel.active = !!(this._topTaskNode || this._curSelPirateNode || this._worldBossPanel);
+    this.roomTopPanel.active = !!(this._topTaskNode || this._curSelPirateNode || this._worldBossPanel);
   }
 }

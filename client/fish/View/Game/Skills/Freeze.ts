@@ -14,7 +14,7 @@ const FROZEN_LIGHT = 'game/prefabVORN/frozen/prefab_game_player_frozen_light';
 /** The skill that freezes the fish. */
 export class Freeze implements Member {
   /** The ice at the edges of the window. */
-  sceneFrozen: Node | null = null;
+  sceneFrozen!: Node;
 
   constructor(private field: GameLayer) {}
 
@@ -37,7 +37,7 @@ export class Freeze implements Member {
   };
   allScreenFrozen = (): void => {
     const ice = this.sceneFrozen;
-    if (!ice || ice.active) return;
+    if (ice.active) return;
     ice.active = true;
     ice.opacity = 0;
     ice.run(fadeIn(0.2));
@@ -46,8 +46,8 @@ export class Freeze implements Member {
     if (skill === SKILL_ID.fc) this.closeFrozenEffect();
   };
   closeFrozenEffect(): void {
-    this.sceneFrozen?.stopAll();
-    if (this.sceneFrozen) this.sceneFrozen.active = false;
+    this.sceneFrozen.stopAll();
+    this.sceneFrozen.active = false;
     GameModel.setSkillIsRunning(SKILL_ID.fc, false);
   }
 }

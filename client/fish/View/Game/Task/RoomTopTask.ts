@@ -57,21 +57,21 @@ const turnTo = (view: ENUM_ROOM_TOP_FUNC_TYPE): void => {
 
 /** The player's task in this room. It shows the progress, and then a chest with the award. */
 export class RoomTopTask extends Component {
-  topBtn: Button | null = null;
-  iconBg: Sprite | null = null;
-  taskIcon: Sprite | null = null;
-  taskDes: Label | null = null;
-  process: ProgressBar | null = null;
-  curSche: Label | null = null;
-  allSche: Label | null = null;
+  topBtn!: Button;
+  iconBg!: Sprite;
+  taskIcon!: Sprite;
+  taskDes!: Label;
+  process!: ProgressBar;
+  curSche!: Label;
+  allSche!: Label;
   /** The text that tells the player to collect the award, and the chest. */
-  awrdTipImg: Sprite | null = null;
-  dragBox: Armature | null = null;
+  awrdTipImg!: Sprite;
+  dragBox!: Armature;
   /** The award of the task. It opens with a tap. */
-  awardBg: Node | null = null;
-  awardItem: Template | null = null;
+  awardBg!: Node;
+  awardItem!: Template;
   /** Visible after the award was collected. */
-  overContainer: Node | null = null;
+  overContainer!: Node;
 
   _isComplete = false;
   /** Whether the award was already requested. The server would refuse a second request. */
@@ -89,38 +89,38 @@ export class RoomTopTask extends Component {
   updateView(): void {
     this.isClaiming = false;
     this._isComplete = GameModel.topTaskInfo.status === GoalStatus.claimable;
-    this.overContainer?.stopAll();
+    this.overContainer.stopAll();
     this.show(this.overContainer, false);
-    this.show(this.topBtn?.node, true);
-    for (const part of [this.iconBg, this.taskDes, this.process]) this.show(part?.node, !this._isComplete);
-    for (const part of [this.awrdTipImg, this.dragBox]) this.show(part?.node, this._isComplete);
+    this.show(this.topBtn.node, true);
+    for (const part of [this.iconBg, this.taskDes, this.process]) this.show(part.node, !this._isComplete);
+    for (const part of [this.awrdTipImg, this.dragBox]) this.show(part.node, this._isComplete);
     if (this._isComplete) this.showChest();
     else this.showProgress();
   }
-  private show(node: Node | null | undefined, shown: boolean): void {
-    if (node) node.active = shown;
+  private show(node: Node, shown: boolean): void {
+    node.active = shown;
   }
   private showChest(): void {
     this.show(this.awardBg, false);
-    this.dragBox?.play('Ani_BaoXiang', 0);
+    this.dragBox.play('Ani_BaoXiang', 0);
     turnTo(ENUM_ROOM_TOP_FUNC_TYPE.task);
   }
   private showProgress(): void {
     const { icon, desc, schedule, target } = GameModel.topTaskInfo;
-    this.dragBox?.stop();
+    this.dragBox.stop();
     CommonUtil.updateSpriteFrame(this.taskIcon, taskIcon(icon));
-    if (this.taskDes) this.taskDes.text = desc;
-    if (this.curSche) this.curSche.text = String(schedule);
-    if (this.allSche) this.allSche.text = String(target);
-    if (this.process) this.process.progress = schedule / target;
+    this.taskDes.text = desc;
+    this.curSche.text = String(schedule);
+    this.allSche.text = String(target);
+    this.process.progress = schedule / target;
     teach(desc);
     this.initAward();
   }
 
   initAward(): void {
-    this.awardBg?.destroyChildren();
+    this.awardBg.destroyChildren();
     for (const [key, count] of Object.entries(GameModel.topTaskInfo.award ?? {})) {
-      if (!key || !this.awardBg || !this.awardItem) continue;
+      if (!key) continue;
       const cell = this.awardBg.add(make(this.awardItem));
       cell
         .get(RoomTopTaskAwardItem)
@@ -130,19 +130,19 @@ export class RoomTopTask extends Component {
 
   onClick(): void {
     CommonUtil.delayBtnClick(this.topBtn, REST);
-    if (this.overContainer?.active) return;
-    if (!this._isComplete) return this.show(this.awardBg, !this.awardBg?.active);
+    if (this.overContainer.active) return;
+    if (!this._isComplete) return this.show(this.awardBg, !this.awardBg.active);
     if (this.isClaiming) return;
     this.isClaiming = true;
     dispatchEvent(AppEvent.REQ_GET_TASK_AWARD, GameModel.topTaskInfo.id);
   }
   private onTouchStart({ point }: TouchEvent): void {
-    if (this.awardBg?.active && !contains(this.awardBg.worldBox(), point)) this.awardBg.active = false;
+    if (this.awardBg.active && !contains(this.awardBg.worldBox(), point)) this.awardBg.active = false;
   }
   private onGetAwardOver(): void {
-    this.show(this.topBtn?.node, false);
+    this.show(this.topBtn.node, false);
     this.show(this.overContainer, true);
     const toShip = call(() => turnTo(ENUM_ROOM_TOP_FUNC_TYPE.ship));
-    this.overContainer?.run(sequence(wait(STAY), toShip));
+    this.overContainer.run(sequence(wait(STAY), toShip));
   }
 }

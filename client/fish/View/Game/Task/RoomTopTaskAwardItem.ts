@@ -3,11 +3,11 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 
 /** A prop in the award of a task. */
 export class RoomTopTaskAwardItem extends Component {
-  icon: Sprite | null = null;
-  num: Label | null = null;
+  icon!: Sprite;
+  num!: Label;
 
   refreshView(picture: string, count: number): void {
     CommonUtil.updateSpriteFrame(this.icon, picture);
-    if (this.num) this.num.text = `x${count}`;
+    this.num.text = `x${count}`;
   }
 }

@@ -14,12 +14,12 @@ import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 
 /** Exchanges beans for chips before the first shot. */
 export class ExchangeChip extends BlockingView {
-  exBean: Label | null = null;
-  exChip: Label | null = null;
-  exSlider: Slider | null = null;
+  exBean!: Label;
+  exChip!: Label;
+  exSlider!: Slider;
   /** The button that starts the game. */
-  exBtn: Button | null = null;
-  newPlayerGuideTip: Node | null = null;
+  exBtn!: Button;
+  newPlayerGuideTip!: Node;
   private curExchangeChip = 0;
   /** The player's beans, up to the maximum of the room. */
   private canBringBeanNum = 0;
@@ -39,8 +39,8 @@ export class ExchangeChip extends BlockingView {
   private show(amount: number): void {
     this.curExchangeChip = amount;
     const text = MoneyUtil.getCalculateMoney(amount);
-    if (this.exBean) this.exBean.text = text;
-    if (this.exChip) this.exChip.text = text;
+    this.exBean.text = text;
+    this.exChip.text = text;
   }
   sliderEvent({ progress }: Slider): void {
     this.show(Math.ceil(this.canBringBeanNum * progress));
@@ -59,9 +59,9 @@ export class ExchangeChip extends BlockingView {
   private showGuide(): void {
     NewPlayerGuideModel.curRunForceGuideId = ENUM_NEW_PLAYER_GUIDE_ID.game;
     MusicUtil.playEffectMusic(FISH_MUSIC_GUIDE_GAME_CHANGE);
-    if (this.newPlayerGuideTip) this.newPlayerGuideTip.active = true;
+    this.newPlayerGuideTip.active = true;
     CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
-      if (this.exBtn && isValid(this.exBtn)) this.exBtn.node.add(instantiate(prefab));
+      if (isValid(this.exBtn)) this.exBtn.node.add(instantiate(prefab));
     });
   }
 }

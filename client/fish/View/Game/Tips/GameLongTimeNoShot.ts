@@ -5,7 +5,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 
 /** Tells an inactive player that the seat is lost. The only button leads to the hall. */
 export class GameLongTimeNoShot extends BlockingView {
-  container: Node | null = null;
+  container!: Node;
 
   onClose(): void {
     dispatchEvent(AppEvent.VIEW_CLOSE_LONG_TIME_NO_SHOT);

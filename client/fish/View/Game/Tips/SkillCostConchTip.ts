@@ -10,9 +10,9 @@ import { requestSkill } from '../Role/RoleSkill.ts';
 
 /** Tells a player without a card how many shells the skill costs. */
 export class SkillCostConchTip extends BaseDialog {
-  icon: Sprite | null = null;
-  cost: Label | null = null;
-  toggle: Toggle | null = null;
+  icon!: Sprite;
+  cost!: Label;
+  toggle!: Toggle;
   private skill = SKILL_ID.unknown;
 
   refreshView(skill: SKILL_ID): void {
@@ -20,10 +20,10 @@ export class SkillCostConchTip extends BaseDialog {
     const config = GameConfig.getSkillCfgById(skill);
     if (!config) return;
     CommonUtil.updateSpriteFrame(this.icon, GameConfig.getTaskAwardIconResByKey(config.key)?.res ?? '');
-    if (this.cost) this.cost.text = `x${config.costNum}`;
+    this.cost.text = `x${config.costNum}`;
   }
   onConfrim(): void {
-    if (this.toggle?.checked) FishStorageModel.skillCostConchTime = now();
+    if (this.toggle.checked) FishStorageModel.skillCostConchTime = now();
     requestSkill[this.skill]();
     this.onClose();
   }

@@ -25,8 +25,8 @@ const costsShells = (): boolean =>
 
 /** Shows the price of a shot before the speed skill starts. */
 export abstract class SpeedTip extends BaseDialog {
-  cost: Label | null = null;
-  toggle: Toggle | null = null;
+  cost!: Label;
+  toggle!: Toggle;
 
   /** Stores whether the message should be shown again. */
   protected abstract remember(notAgain: boolean): void;
@@ -41,10 +41,10 @@ export abstract class SpeedTip extends BaseDialog {
   showCost(): void {
     const { canon_mul: multiple, canon_pow: power } = GameModel.myBoardInfo;
     const factor = speedFactor(this.skin) * power;
-    if (this.cost) this.cost.text = `(当前消耗${multiple}x${factor}=${multiple * factor}/每炮子弹)`;
+    this.cost.text = `(当前消耗${multiple}x${factor}=${multiple * factor}/每炮子弹)`;
   }
   onConfrim(): void {
-    this.remember(!!this.toggle?.checked);
+    this.remember(!!this.toggle.checked);
     this.onClose();
     if (costsShells()) dispatchEvent(AppEvent.VIEW_OPEN_SKILL_COST_CONCH_TIP_LAYER, SKILL_ID.sc);
     else dispatchEvent(AppEvent.REQ_SPEED_SKILL);

@@ -20,7 +20,7 @@ const isInside = ({ x, y }: Point, margin: number): boolean =>
 export class WarheadAim extends Component {
   aimIcon!: Node;
   /** Explains what to do. It disappears when the player starts to aim. */
-  hint: Node | null = null;
+  hint!: Node;
   private dragged = false;
   private type = ENUM_WARHEAD_TYPE.unknown;
 
@@ -45,7 +45,7 @@ export class WarheadAim extends Component {
 
   private grab(point: Point): void {
     this.dragged = contains(this.aimIcon.worldBox(), point);
-    if (this.dragged && this.hint) this.hint.active = false;
+    if (this.dragged) this.hint.active = false;
   }
   private drag(point: Point): void {
     if (!this.dragged || !isInside(point, MARGIN * WindowUtil.SCALE_FIT)) return;

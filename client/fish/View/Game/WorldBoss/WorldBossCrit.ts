@@ -2,7 +2,7 @@ import { type Atlas, type Clips, Component, Node, Sprite } from '#engine';
 
 /** The chips of a critical hit. */
 export class WorldBossCrit extends Component {
-  texture: Atlas | null = null;
+  texture!: Atlas;
   container!: Node;
   action!: Clips;
 
@@ -13,7 +13,7 @@ export class WorldBossCrit extends Component {
   setNum(amount: number): void {
     for (const digit of String(amount)) {
       const node = new Node();
-      node.addComponent(new Sprite()).frame = this.texture?.get(`fish_world_boss_crit_${digit}`) ?? null;
+      node.addComponent(new Sprite()).frame = this.texture.get(`fish_world_boss_crit_${digit}`) ?? null;
       this.container.add(node);
     }
   }

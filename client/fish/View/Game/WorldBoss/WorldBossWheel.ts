@@ -2,7 +2,7 @@ import type { Atlas, Frame } from '#engine';
 import { DigitWheel } from '../Binggo/DigitWheel.ts';
 
 export class WorldBossWheel extends DigitWheel {
-  atlas: Atlas | null = null;
+  atlas!: Atlas;
   protected baseTimes = 40;
   protected pitch = 145;
 
@@ -17,6 +17,6 @@ export class WorldBossWheel extends DigitWheel {
     this.setTargetValue(digit);
   }
   protected frameOf(digit: number): Frame | null {
-    return this.atlas?.get(`fish_wold_boss_num_${digit}`) ?? null;
+    return this.atlas.get(`fish_wold_boss_num_${digit}`) ?? null;
   }
 }

@@ -8,6 +8,6 @@ export class MailAwardItem extends Component {
 
   refresh(key: string, amount: number, state?: Attachment): void {
     this.cell.show(key, amount);
-    this.cell.icon!.node.color = state === Attachment.waits ? 0xffffff : 0xa6a6a6;
+    this.cell.icon.node.color = state === Attachment.waits ? 0xffffff : 0xa6a6a6;
   }
 }

@@ -2,9 +2,9 @@ import { Component, type Label } from '#engine';
 
 /** The title of a section in the description of a room. */
 export class HallRoomDesTitle extends Component {
-  title: Label | null = null;
+  title!: Label;
 
   setTitle(text: string): void {
-    if (this.title) this.title.text = text;
+    this.title.text = text;
   }
 }

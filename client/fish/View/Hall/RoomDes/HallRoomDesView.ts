@@ -27,9 +27,9 @@ function beans({ beanLimit: [least = 0, most = NO_LIMIT] }: KKROOMINFO): string 
 /** The features and the requirements of each room. Each room has its own tab. */
 export class HallRoomDesView extends BaseDialog {
   leftBtns: LabelButton[] = [];
-  contentList: ScrollView | null = null;
-  desTitle: Template | null = null;
-  desItem: Template | null = null;
+  contentList!: ScrollView;
+  desTitle!: Template;
+  desItem!: Template;
   _curSelect = 0;
   /** Number of features per row, and number of rows for the selected room. */
   _rowNum = COLUMNS.length;
@@ -55,22 +55,21 @@ export class HallRoomDesView extends BaseDialog {
     this.leftBtns[this._curSelect]?.setEnable(true);
     this.leftBtns[i]?.setEnable(false);
     this._curSelect = i;
-    this.contentList?.content.destroyChildren();
-    this.contentList?.scrollTo('start');
+    this.contentList.content.destroyChildren();
+    this.contentList.scrollTo('start');
     this.showContent();
   }
 
   private showContent(): void {
     const features = GameConfig.roomFeaturesDes[this._curSelect] ?? [];
     this._specialNum = Math.ceil(features.length / this._rowNum);
-    this.contentList?.content.setSize(WIDTH, features.length ? 420 + 120 * this._specialNum : 450);
+    this.contentList.content.setSize(WIDTH, features.length ? 420 + 120 * this._specialNum : 450);
     this.showRoomDescription();
     if (features.length) this.showRoomFeaturesDes();
   }
   private showRoomDescription(): void {
     const room = HallModel.roomList[this._curSelect];
     const title = this.addTitle('房间说明');
-    if (!title) return;
     title.y = this._specialNum ? -1.5 * title.height - 110 * this._specialNum - 30 : -0.5 * title.height;
     if (!room) return;
     const { multiple, power } = room;
@@ -81,20 +80,18 @@ export class HallRoomDesView extends BaseDialog {
   }
   private showRoomFeaturesDes(): void {
     const title = this.addTitle('房间特色');
-    if (title) title.y = -title.height / 2;
+    title.y = -title.height / 2;
     for (const [k, { icon, name, des }] of GameConfig.roomFeaturesDes[this._curSelect].entries())
       this.addItem(k % this._rowNum, -127 - 110 * Math.floor(k / this._rowNum), icon, name, des);
   }
 
-  private addTitle(text: string): Node | null {
-    if (!this.desTitle || !this.contentList) return null;
+  private addTitle(text: string): Node {
     const title = this.contentList.content.add(make(this.desTitle));
     title.get(HallRoomDesTitle)?.setTitle(text);
     title.x = MIDDLE;
     return title;
   }
   private addItem(column: number, y: number, icon: string, name: string, text: string): void {
-    if (!this.desItem || !this.contentList) return;
     const item = this.contentList.content.add(make(this.desItem));
     item.get(HallRoomDesItem)?.updateView(icon, name, text);
     item.setPosition(COLUMNS[column], y);

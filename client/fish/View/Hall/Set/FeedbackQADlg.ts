@@ -3,11 +3,11 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 
 /** A question with its answer. */
 export class FeedbackQADlg extends BaseDialog {
-  question: Label | null = null;
-  answer: Label | null = null;
+  question!: Label;
+  answer!: Label;
 
   init({ question, answer }: { question?: string; answer?: string }): void {
-    if (question && this.question) this.question.text = question;
-    if (answer && this.answer) this.answer.text = answer;
+    if (question) this.question.text = question;
+    if (answer) this.answer.text = answer;
   }
 }

@@ -6,12 +6,12 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 
 /** A form for feedback that should be answered. */
 export class FeedbackView extends BaseDialog {
-  content: EditBox | null = null;
-  contact: EditBox | null = null;
+  content!: EditBox;
+  contact!: EditBox;
 
   onCommitClick(): void {
-    const content = this.content?.text ?? '';
-    if (content) dispatchEvent(AppEvent.WEB_FEEDBACK, { content, contact: this.contact?.text ?? '' });
+    const content = this.content.text;
+    if (content) dispatchEvent(AppEvent.WEB_FEEDBACK, { content, contact: this.contact.text });
     else prompt('反馈内容不能为空！');
   }
 }

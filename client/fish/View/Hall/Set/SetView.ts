@@ -34,29 +34,29 @@ function musicHere(): string {
 
 /** The settings, and a second tab with common questions and a form for suggestions. */
 export class SetView extends BaseDialog {
-  setPage: Node | null = null;
-  feedbackPage: Node | null = null;
+  setPage!: Node;
+  feedbackPage!: Node;
   tabBtns: LabelButton[] = [];
   _curSelect = ENUM_SET_TYPE.set;
 
-  musicToggle: CustomToggle | null = null;
-  effectToggle: CustomToggle | null = null;
-  versionBtn: Button | null = null;
-  version: Label | null = null;
-  clientVersion: Label | null = null;
-  serviceBtn: Node | null = null;
+  musicToggle!: CustomToggle;
+  effectToggle!: CustomToggle;
+  versionBtn!: Button;
+  version!: Label;
+  clientVersion!: Label;
+  serviceBtn!: Node;
   /** Ways to contact the developers. If there are none, some advice is shown instead. */
-  contacts: Node | null = null;
-  advice: Node | null = null;
+  contacts!: Node;
+  advice!: Node;
   _clickCount = 0;
 
   feedbackBtns: LabelButton[] = [];
-  feedbackTitle: Label | null = null;
-  qaList: ScrollView | null = null;
-  qaItem: Template | null = null;
+  feedbackTitle!: Label;
+  qaList!: ScrollView;
+  qaItem!: Template;
   /** The text field with its button. */
-  suggestion: Node | null = null;
-  suggestionBox: EditBox | null = null;
+  suggestion!: Node;
+  suggestionBox!: EditBox;
   _feedBackCurSelect = ENUM_SET_FEEDBACK_TYPE.abnormal;
 
   override onLoad(): void {
@@ -66,9 +66,9 @@ export class SetView extends BaseDialog {
   override start(): void {
     super.start();
     const { inReview } = OnlineParams;
-    if (this.version) this.version.text = `${GameConfig.gameVersion}版本${inReview ? '' : '>>'}`;
-    if (this.versionBtn) this.versionBtn.interactable = !inReview;
-    if (this.clientVersion) this.clientVersion.text = `v${AppVersion.getClientVersion()}`;
+    this.version.text = `${GameConfig.gameVersion}版本${inReview ? '' : '>>'}`;
+    this.versionBtn.interactable = !inReview;
+    this.clientVersion.text = `v${AppVersion.getClientVersion()}`;
     this.onClickSelectButton(ENUM_SET_TYPE.set);
     this.initView();
   }
@@ -77,24 +77,24 @@ export class SetView extends BaseDialog {
   }
 
   initView(): void {
-    if (this.serviceBtn) this.serviceBtn.active = AppProfile.isCustomServiceEnabled();
+    this.serviceBtn.active = AppProfile.isCustomServiceEnabled();
     const advice = this.feedbackBtns[ENUM_SET_FEEDBACK_TYPE.advice];
     if (advice) advice.node.active = AppProfile.isShowFeedBackFunction();
     const hasContacts = AppProfile.isMoreContactWayEnabled();
-    if (this.contacts) this.contacts.active = hasContacts;
-    if (this.advice) this.advice.active = !hasContacts;
+    this.contacts.active = hasContacts;
+    this.advice.active = !hasContacts;
 
     const heard = !MusicUtil.getSilentMode();
-    this.musicToggle?.init(heard && MusicUtil.getIsBackgroundMusicOn());
-    this.musicToggle?.registerClickCallBack(on => this.onMusicSwitch(on));
-    this.effectToggle?.init(heard && MusicUtil.getIsEffectMusicOn());
-    this.effectToggle?.registerClickCallBack(on => this.onEffectSwitch(on));
+    this.musicToggle.init(heard && MusicUtil.getIsBackgroundMusicOn());
+    this.musicToggle.registerClickCallBack(on => this.onMusicSwitch(on));
+    this.effectToggle.init(heard && MusicUtil.getIsEffectMusicOn());
+    this.effectToggle.registerClickCallBack(on => this.onEffectSwitch(on));
   }
 
   onClickSelectButton(tab: ENUM_SET_TYPE): void {
     const isSet = tab === ENUM_SET_TYPE.set;
-    if (this.setPage) this.setPage.active = isSet;
-    if (this.feedbackPage) this.feedbackPage.active = !isSet;
+    this.setPage.active = isSet;
+    this.feedbackPage.active = !isSet;
     if (!isSet) this.onClickFeedBackSelectButton(ENUM_SET_FEEDBACK_TYPE.abnormal);
     this.tabBtns[this._curSelect]?.setEnable(true);
     this.tabBtns[tab]?.setEnable(false);
@@ -113,8 +113,8 @@ export class SetView extends BaseDialog {
   }
   /** Stores both switches. In silent mode they are shown as off, so the stored values may differ. */
   private storeSwitches(): void {
-    const music = this.musicToggle?.getIsOn() ?? false;
-    const effects = this.effectToggle?.getIsOn() ?? false;
+    const music = this.musicToggle.getIsOn();
+    const effects = this.effectToggle.getIsOn();
     MusicUtil.setIsBackgroundMusicOn(music);
     MusicUtil.setIsEffectMusicOn(effects);
     MusicUtil.setSilentMode(!music && !effects);
@@ -151,27 +151,26 @@ export class SetView extends BaseDialog {
 
   onClickFeedBackSelectButton(type: ENUM_SET_FEEDBACK_TYPE): void {
     const isAdvice = type === ENUM_SET_FEEDBACK_TYPE.advice;
-    if (this.suggestion) this.suggestion.active = isAdvice;
-    if (this.qaList) this.qaList.node.active = !isAdvice;
+    this.suggestion.active = isAdvice;
+    this.qaList.node.active = !isAdvice;
     if (!isAdvice) this.initQAContents(type);
-    else if (this.feedbackTitle) this.feedbackTitle.text = '意见反馈';
+    else this.feedbackTitle.text = '意见反馈';
     this.feedbackBtns[this._feedBackCurSelect]?.setEnable(true);
     this.feedbackBtns[type]?.setEnable(false);
     this._feedBackCurSelect = type;
   }
   initQAContents(type: ENUM_SET_FEEDBACK_TYPE): void {
     const { qaList, qaItem } = this;
-    if (!qaList || !qaItem) return;
     qaList.content.destroyChildren();
     qaList.scrollTo('start');
     const section = GameConfig.feedBackInfo[type];
     if (!section) return;
-    if (this.feedbackTitle) this.feedbackTitle.text = section.title;
+    this.feedbackTitle.text = section.title;
     for (const { question, answer } of section.content)
       qaList.content.add(make(qaItem)).get(FeedBackItem)?.init(question, answer);
   }
   onCommitClick(): void {
-    const content = this.suggestionBox?.text ?? '';
+    const content = this.suggestionBox.text;
     if (content) dispatchEvent(AppEvent.WEB_FEEDBACK, { content });
     else prompt('反馈内容不能为空！');
   }

@@ -11,7 +11,7 @@ const slams = [
 
 export default () => {
   const crit = new WorldBossCrit();
-  crit.texture = resources.atlas('game/numVORN/fish_world_boss_crit');
+  crit.texture = resources.atlas('game/numVORN/fish_world_boss_crit')!;
   return (
     <node name="prefab_world_boss_crit" components={[crit]}>
       <Clips

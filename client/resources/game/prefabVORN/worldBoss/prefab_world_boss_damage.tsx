@@ -11,7 +11,7 @@ const SECONDS = 8.6;
 export default () => {
   const tally = new WorldBossDamageBingo();
   tally.wheel = Array.from({ length: 8 }, () => new WorldBossWheel());
-  for (const wheel of tally.wheel) wheel.atlas = resources.atlas('game/numVORN/fish_wold_boss_num');
+  for (const wheel of tally.wheel) wheel.atlas = resources.atlas('game/numVORN/fish_wold_boss_num')!;
   return (
     <Show
       name="prefab_world_boss_damage"
