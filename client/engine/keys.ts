@@ -9,6 +9,8 @@ let listeners: { callback: KeyCallback; target: unknown }[] = [];
 export const keys = {
   /** True while the player types into a text field. No keys are reported then. */
   typing: false,
+  /** The key whose listeners are being called, or null. */
+  handled: null as string | null,
 
   on(callback: KeyCallback, target: unknown): void {
     if (!listeners.some(l => l.callback === callback && l.target === target)) listeners.push({ callback, target });
@@ -20,6 +22,8 @@ export const keys = {
     if (keys.typing || !app.shown) return;
     // the back key closes an open web page first
     if (name === 'back' && WebPage.takeBack()) return;
+    keys.handled = name;
     for (const l of [...listeners]) if (listeners.includes(l)) guard(`keys.${name}`, () => l.callback.call(l.target, name));
+    keys.handled = null;
   },
 };

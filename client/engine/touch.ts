@@ -106,6 +106,12 @@ function cancelStop(f: Finger, stop: Stop): void {
 
 /** Sends an event from the root to the target (capture listeners), then back to the root (normal listeners). */
 function send(f: Finger, judge: (stop: Stop) => TouchType): void {
+  const outer = touch.handled;
+  touch.handled = f.point;
+  deliver(f, judge);
+  touch.handled = outer;
+}
+function deliver(f: Finger, judge: (stop: Stop) => TouchType): void {
   const { route } = f;
   // decide everything first, because listeners may move nodes
   const types = route.map(judge);
@@ -133,6 +139,9 @@ function finish(id: number, point: Point | undefined, judge: (stop: Stop) => Tou
 
 /** Touches in window coordinates. `screen.ts` and tests call these functions. */
 export const touch = {
+  /** Where the finger is while the listeners of its touch are called. Otherwise null. */
+  handled: null as Point | null,
+
   start(id: number, point: Point): void {
     for (const told of watchers) told(point);
     touch.cancel(id);

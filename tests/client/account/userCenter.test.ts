@@ -46,7 +46,7 @@ test('selecting another portrait saves it and closes the list', async () => {
   await choose();
   await until(() => !find('prefab_set_face_view'));
   expect(player.record.avatar).toBe(FACES[pick]);
-  advance(100);
+  advance(300);
   await choose();
   await shown('头像没有更换，无须保存!');
 });

@@ -30,6 +30,7 @@ async function takeAward(): Promise<void> {
     player.press({ x: 440, y: 150 });
     return !player.find(AWARD);
   });
+  player.pass(300);
   expect(AccountModel.myUserInfo.bean).toBe(player.record.bean);
 }
 function close(): void {

@@ -69,5 +69,6 @@ export function closeDialogs(): void {
   };
   advance(500);
   close(scene.root);
-  advance(100);
+  // for a moment, taps still belong to the dialogs
+  advance(400);
 }

@@ -87,7 +87,7 @@ test('the back key closes the newest dialog; if none is open, the scene handles 
   open('test/a', 'test/b', 'test/stubborn');
   const back = () => {
     DialogManager.popDialog();
-    advance(40);
+    advance(400);
     return [isOpen('test/a'), isOpen('test/b'), isOpen('test/stubborn'), heard.length];
   };
   expect(back()).toEqual([true, false, true, 0]);

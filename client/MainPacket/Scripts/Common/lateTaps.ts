@@ -1,14 +1,26 @@
-import { Node, removeSelf, sequence, wait } from '#engine';
+import { keys, Node, removeSelf, sequence, swallowTouches, touch, wait } from '#engine';
 import { BlockingView } from './BlockingView.ts';
 
 /** Seconds until players notice that a view has closed. Earlier input was meant for that view. */
 const UNNOTICED = 0.3;
+/** Two taps are a double tap if there is less than half of this distance between them. */
+const FINGERTIP = 120;
 
-/** Call this when a view closes or changes by itself. For a moment, it blocks taps and the back key, which were meant for the view. */
-export function takeLateTaps(node: Node): void {
-  const { parent, x, y, width, height, anchorX, anchorY, scaleX, scaleY, z } = node;
-  const shield = Object.assign(new Node(), { x, y, width, height, anchorX, anchorY, scaleX, scaleY });
-  shield.addComponent(new BlockingView());
-  parent?.add(shield, z);
+/**
+ * Call this when a view closes or changes. For a moment, it blocks the input that was meant for the view: taps and the back key if
+ * the view closes by itself, or only the second half of a double tap if the player closes it with a tap.
+ */
+export function takeLateTaps(view: Node): void {
+  const { parent, x, y, width, height, anchorX, anchorY, scaleX, scaleY, z } = view;
+  if (!parent || keys.handled) return;
+  const shield = new Node();
+  if (touch.handled) {
+    Object.assign(shield, parent.toLocal(touch.handled), { width: FINGERTIP, height: FINGERTIP });
+    swallowTouches(shield);
+  } else {
+    Object.assign(shield, { x, y, width, height, anchorX, anchorY, scaleX, scaleY });
+    shield.addComponent(new BlockingView());
+  }
+  parent.add(shield, z);
   shield.run(sequence(wait(UNNOTICED), removeSelf()));
 }

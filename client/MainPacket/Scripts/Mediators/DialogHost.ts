@@ -1,5 +1,6 @@
 import { Component, instantiate, isValid, type Node } from '#engine';
 import { BaseDialog } from '../Common/BaseDialog.ts';
+import { takeLateTaps } from '../Common/lateTaps.ts';
 import { DialogManager } from '../DialogManager.ts';
 import type { EventName } from '../Event/EventTable.ts';
 import { addListener, type EventRecord, removeAllListeners } from '../Event/EventWrapper.ts';
@@ -69,7 +70,9 @@ export class DialogHost extends Component {
     if (!dialog || !isValid(this)) return;
     if (isValid(dialog)) {
       this.checkForcedPopDeal(path, event);
-      if (dialog.get(BaseDialog)?.physicsBack) DialogManager.removeDialog(dialog);
+      const view = dialog.get(BaseDialog);
+      if (view?.physicsBack) DialogManager.removeDialog(dialog);
+      if (view) takeLateTaps(dialog);
       dialog.destroy();
     }
     this._dialogMap.delete(path);
