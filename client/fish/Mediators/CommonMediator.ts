@@ -10,6 +10,7 @@ import { Moment } from '../Common/Moment.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
 import { HallModel } from '../Models/HallModel.ts';
+import { isAskedBefore } from '../Net/asked.ts';
 import { WebManager } from '../Net/Web/WebManager.ts';
 import { commerceDialogs } from './commerce.ts';
 import { type DialogRow, type DialogTable, handOver } from './dialog.ts';
@@ -71,8 +72,8 @@ export class CommonMediator extends BaseMediator {
   protected openDialog(row: DialogRow, data: unknown): void {
     const { path, z, wait, again, mayStay } = row;
     const open = this.getDialogByPath(path);
-    // the player has closed the dialog while it was updating
-    if (!open && row.renews && WebManager.isTogether) return;
+    // the player has closed the dialog while it was updating or changing its page
+    if (!open && row.renews && (WebManager.isTogether || isAskedBefore(this.left.get(path) ?? 0))) return;
     if (open && again && (mayStay?.(data) ?? true)) {
       handOver(open, again, row, data);
       return;

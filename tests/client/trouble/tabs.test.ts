@@ -7,7 +7,7 @@ import { type Phone, startPhone } from './phone.ts';
 const marked = ({ me }: Phone): string[] =>
   me.all(LabelButton).flatMap(({ node, state }) => (node.live && state === LABEL_BUTTON_STATE.PRESS ? me.texts(node) : []));
 
-test.each([
+const TABS = [
   ['rank > 收获榜', '/smallgame/rank/list'],
   ['luckDraw > 弹头召唤', '/smallgame/roulette/info'],
   ['noble > 福 利', '/smallgame/noble/welfare/cfg'],
@@ -16,17 +16,36 @@ test.each([
   ['wealth > 钓 鱼', '/smallgame/angle/garden'],
   ['wealth > 许 愿 > 3万游戏豆 > 往期揭晓', '/smallgame/wish/playback'],
   ['active > 周年许愿', '/smallgame/activity/annual-wish/info'],
-])('%s: if the server refuses the new page, the tab of the visible one is selected again', async (taps, path) => {
-  const phone = await startPhone();
+] as const;
+
+/** Opens a dialog, and returns the last step, which taps another tab. */
+async function openDialog(phone: Phone, taps: string): Promise<string> {
   const steps = taps.split(' > ');
   const last = steps.pop()!;
   for (const step of steps) await phone.go(step);
   await phone.find(last);
+  return last;
+}
+
+test.each(TABS)('%s: if the server refuses the new page, the tab of the visible one is selected again', async (taps, path) => {
+  const phone = await startPhone();
+  const last = await openDialog(phone, taps);
   const before = marked(phone);
   spoil(phone.me.game, path, 'code', 9);
   await phone.go(last);
   await phone.me.wait(1);
   expect(marked(phone)).toEqual(before);
+});
+
+test.each(TABS)('%s: a dialog that is closed before its new page arrives stays closed', async (taps, path) => {
+  const phone = await startPhone();
+  const last = await openDialog(phone, taps);
+  spoil(phone.me.game, path, 'slow', 500);
+  await phone.go(last);
+  await phone.me.back();
+  const open = phone.dialogs().length;
+  await phone.me.wait(2);
+  expect(phone.dialogs()).toHaveLength(open);
 });
 
 test('a title in the activity centre stays selected if another request is refused, and its page opens', async () => {

@@ -1,4 +1,4 @@
-import { Component, instantiate, isValid, type Node } from '#engine';
+import { Component, instantiate, isValid, keys, type Node, now, touch } from '#engine';
 import { BaseDialog } from '../Common/BaseDialog.ts';
 import { takeLateTaps } from '../Common/lateTaps.ts';
 import { DialogManager } from '../DialogManager.ts';
@@ -13,6 +13,8 @@ export class DialogHost extends Component {
   /** The parent of the dialogs. */
   dialogLayer!: Node;
   protected _dialogMap = new Map<string, Node>();
+  /** When the player last closed each dialog. */
+  protected readonly left = new Map<string, number>();
 
   override onDestroy(): void {
     super.onDestroy();
@@ -70,6 +72,7 @@ export class DialogHost extends Component {
     if (!dialog || !isValid(this)) return;
     if (isValid(dialog)) {
       this.checkForcedPopDeal(path, event);
+      if (touch.handled || keys.handled) this.left.set(path, now());
       const view = dialog.get(BaseDialog);
       if (view?.physicsBack) DialogManager.removeDialog(dialog);
       if (view) takeLateTaps(dialog);

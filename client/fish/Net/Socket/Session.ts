@@ -6,6 +6,7 @@ import { UNANSWERED } from '#main/Net/Web/unanswered';
 import { guard, log, parseJson, toJson } from '#platform';
 import { prompt } from '../../Common/prompt.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { answerTo, askedAt } from '../asked.ts';
 import { ProtocolDef } from './ProtocolDef.ts';
 
 /** Handles the body of a message from the server. */
@@ -35,6 +36,8 @@ export class Session implements SocketCallbacks {
   private readonly socket = new SocketProxy();
   /** Requests that pay or claim something and have no response yet, with the time when they were sent. */
   private readonly unanswered = new Map<string, number>();
+  /** When the last request with each id was sent. */
+  private readonly asked = new Map<number, number>();
   private isConnected = false;
   private accepted = false;
   /** True until a login has succeeded, and again after `giveUp`. */
@@ -82,6 +85,7 @@ export class Session implements SocketCallbacks {
       if (now() - (this.unanswered.get(frame) ?? Number.NEGATIVE_INFINITY) < GIVEN_UP) return;
       this.unanswered.set(frame, now());
     }
+    this.asked.set(id, askedAt());
     this.send(frame);
     if (!this.isConnected) this.tellUnanswered();
   }
@@ -192,7 +196,7 @@ export class Session implements SocketCallbacks {
       const body = id === THROWN_OUT ? {} : readBody(json);
       // some requests are only answered by the message that all players at the table get
       if (id & ProtocolDef.MSGID_ACK || body.u === AccountModel.myId) this.answered(id);
-      handler(body);
+      answerTo(this.asked.get(id ^ ProtocolDef.MSGID_ACK) ?? Number.POSITIVE_INFINITY, () => handler(body));
     });
   }
 

@@ -6,6 +6,7 @@ import { createSender, type Sender } from '#main/Net/Web/sender';
 import { isUnanswered } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { answerTo, askedAt } from '../asked.ts';
 import { type AnswerName, answers } from './answers.ts';
 import { requests } from './requests/index.ts';
 
@@ -18,11 +19,11 @@ interface Round {
 }
 let round: Round | null = null;
 
-function within(mine: Round | null, step: () => void): void {
+function within(mine: Round | null, time: number, step: () => void): void {
   const outer = round;
   round = mine;
   try {
-    step();
+    answerTo(time, step);
   } finally {
     round = outer;
     if (mine && --mine.open === 0) mine.ended();
@@ -33,8 +34,9 @@ function within(mine: Round | null, step: () => void): void {
 function listen({ path, answer: name, acts }: Request, sent: unknown): (answer: Heard) => void {
   const mine = round;
   if (mine) mine.open++;
+  const time = askedAt();
   return answer =>
-    within(mine, () => {
+    within(mine, time, () => {
       // after a login on another device the server refuses all requests, and the player already knows why
       if (AccountModel.repeatLoginStauts) return;
       // tell the player here that a payment or claim got no response, so that its handler only has to enable the buttons
@@ -55,7 +57,7 @@ export const WebManager = {
   },
   /** Calls `ended` when there is a response to all requests that `ask` has sent. */
   together(ask: () => void, ended: () => void): void {
-    within({ open: 1, ended }, ask);
+    within({ open: 1, ended }, askedAt(), ask);
   },
   /** Whether the current response belongs to a request from `together`, and not to a tap of the player. */
   get isTogether(): boolean {
