@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Align, Button, Label, type Node, resources, ScrollView, scene } from '#engine';
-import { advance, drag, find, tap } from '#engine/testing';
+import { Align, Button, keys, Label, type Node, resources, ScrollView, scene, toNodes } from '#engine';
+import { advance, drag, find, key, tap } from '#engine/testing';
 import { ENUM_LOADING_TYPE } from '../Core/BaseDef.ts';
 import { BaseEvent } from '../Core/BaseEvent.ts';
 import { LOGIN_PREFAB } from '../Core/BaseRes.ts';
@@ -93,6 +93,31 @@ test('the back key closes the newest dialog; if none is open, the scene handles 
   expect(back()).toEqual([true, false, true, 0]);
   expect(back()).toEqual([false, false, true, 0]);
   expect(back()).toEqual([false, false, true, 1]);
+});
+
+test.each<[how: string, close: () => void, reached: string[]]>([
+  ['by itself', () => host.closeDialogByPath('test/a'), []],
+  ['with a tap', () => tap({ x: 100, y: 100 }), ['elsewhere']],
+  ['with the back key', () => key('back'), ['same place', 'elsewhere']],
+])('if a dialog closes %s, input that was meant for it reaches nothing below', (_, close, reached) => {
+  const taps: string[] = [];
+  const below = (name: string, x: number) => (
+    <Button name={name} x={x} y={100} width={100} height={100} ref={b => b.node.on('end', () => void taps.push(name), b)} />
+  );
+  for (const node of toNodes([below('same place', 100), below('elsewhere', 400)])) layer.add(node);
+  keys.on(() => DialogManager.popDialog(), layer);
+  open('test/a');
+  close();
+  expect(isOpen('test/a')).toBe(false);
+  const tapBoth = () => {
+    advance(150);
+    tap({ x: 110, y: 95 });
+    tap({ x: 400, y: 100 });
+    return taps.splice(0);
+  };
+  expect(tapBoth()).toEqual(reached);
+  advance(200);
+  expect(tapBoth()).toEqual(['same place', 'elsewhere']);
 });
 
 test('if a dialog was destroyed with its scene, one press of the back key has no effect', () => {

@@ -75,7 +75,7 @@ export class DialogHost extends Component {
       if (touch.handled || keys.handled) this.left.set(path, now());
       const view = dialog.get(BaseDialog);
       if (view?.physicsBack) DialogManager.removeDialog(dialog);
-      if (view) takeLateTaps(dialog);
+      if (view?.started) takeLateTaps(dialog);
       dialog.destroy();
     }
     this._dialogMap.delete(path);
