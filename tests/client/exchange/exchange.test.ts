@@ -76,6 +76,19 @@ test('the player can increase the amount of beans as far as the tickets allow, a
   await me.see('360奖券');
 });
 
+test.each<[tab: string, good: string | undefined, offered: () => unknown]>([
+  ['道 具', '瞄准卡x2', () => me.find('buyBtn')!.live],
+  ['限时奖励', undefined, () => me.all(FishExchangeItem).some(({ buyDesc }) => buyDesc.text === '兑换')],
+])('in the tab %s, the player can pay as soon as the backpack has arrived', async (tab, good, offered) => {
+  me.own({ ec: 900, anc2: 1 });
+  HallModel.packInfos = [];
+  fail('packs', 'slow', 4000);
+  await open(tab, good);
+  await me.wait(1);
+  expect(offered()).toBe(false);
+  await me.until(offered, 5);
+});
+
 test('a refresh keeps the selected product', async () => {
   me.own({ ec: 1000 });
   await open('游 戏 豆', '5万游戏豆');

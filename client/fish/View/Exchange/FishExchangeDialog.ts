@@ -37,6 +37,7 @@ export class FishExchangeDialog extends BaseDialog {
     this.fukaBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kFoCard, false);
     hearWhileAlive(this, {
       NTF_UPDATA_PROUDCT_NUM: catalogue => this.updateCounts(catalogue),
+      NTF_UPDATE_PROP: () => this.updateCounts(HallModel.ExchangesInfo),
       WEB_GET_AND_CREATE_EXCHANGE: category => (HallModel.openExchangeTab = category),
       NTF_CAUGHT_UP: () => dispatchEvent(AppEvent.WEB_GET_AND_CREATE_EXCHANGE, this.selected + 1),
     });

@@ -59,6 +59,7 @@ export class FishExchangeInfo extends BaseDialog {
         const fresh = exc_cfg.find(({ product_id }) => product_id === this.good.product_id);
         if (fresh) this.updateView(fresh);
       },
+      NTF_UPDATE_PROP: () => this.updateView(this.good),
       NTF_GET_ADDRESS_SUCCEED: () => {
         confirmAddress({ product_id: this.good.product_id });
         this.onClose();
