@@ -157,8 +157,9 @@ test('a new noble gets a message and three gifts, and learns how to restore froz
   expect(player.find(AWARD), 'the chest opens first').toBeNull();
   await takeAward();
 
+  await tapFor('等 级', '贵族3专属特权');
   player.dev('noble-freeze');
-  await tapFor('等 级', '即可恢复到');
+  await shown('即可恢复到');
   close();
   dispatchEvent('WEB_GET_SIGN_INFO', 0);
   await shown('恢复特权');

@@ -25,9 +25,12 @@ export class FishNobilityDialog extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
+    const renew = (): void => void (this.pages.chosen !== null && this.onClickSelectButton(this.pages.chosen));
     hearWhileAlive(this, {
       NTF_PAGE_FAILED: ({ path }) => ASKED.includes(path) && pressTab(this.pages.tabs, this.pages.chosen),
-      NTF_CAUGHT_UP: () => this.pages.chosen !== null && this.onClickSelectButton(this.pages.chosen),
+      NTF_CAUGHT_UP: renew,
+      // the thirty days have ended, for example
+      NTF_UPDATA_NOBLE_LEVEL: renew,
     });
     this.beanBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kBean, false);
     this.beanBar.setMoneyNum(GameModel.getUserBeanNum(AccountModel.myId));
