@@ -50,6 +50,18 @@ test('the tutorial leads from the free rod to its catch', async () => {
   expect(HallModel.checkFishingRedDot()).toBe(false);
 });
 
+test('the tutorial points at a free site only while the player has a rod to cast', async () => {
+  me.record.marks['guide109'] = 1;
+  NewPlayerGuideModel.guideList = [{ id: 109, stage: 3, dostage: 1, force: false } as never];
+  me.own({ frb: 0 });
+  await reopen();
+  await me.wait(1);
+  expect(!!hand()).toBe(false);
+  await me.tap('每日福利');
+  await me.back();
+  await me.until(hand);
+});
+
 test('without rods or lures, no request is sent; collecting a fish that has bitten needs no lure', async () => {
   me.own({ frc: 0, frg: 1, fl: 7 });
   await reopen();

@@ -95,8 +95,9 @@ export class FortuneFishingPanel extends Component {
 
   private guideTarget(step: GuideStep): Node | undefined {
     if (step === WELFARE) return HallModel.fishingInfo.free ? this.dayFreeBtn.node : undefined;
+    const canCast = this.curSelectRod === BAMBOO && HallModel.getMyPropNum(BAMBOO) > 0;
     const fits = ({ sitesInfo: { open, info } }: FortuneFishingSites): boolean =>
-      step === CAST ? open && !info && this.curSelectRod === BAMBOO : info?.rod === BAMBOO;
+      step === CAST ? open && !info && canCast : info?.rod === BAMBOO;
     return this.fishingItemTab.find(fits)?.handPlace;
   }
 }
