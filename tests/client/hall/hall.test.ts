@@ -20,6 +20,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { OnlineParams } from '#main/OnlineParams';
 import { bootMain, hear } from '#main/testing';
+import { DateUtil } from '#main/Util/DateUtil';
 import type { ScriptedShell } from '#platform/scripted';
 import { surroundings } from '#platform/surroundings';
 import { plan } from '#server/boss/fight';
@@ -105,6 +106,13 @@ test.each([
     expect(heard).toEqual([[event, typeof data === 'object' ? expect.objectContaining(data) : data]]);
   },
 );
+
+test('the sign-in button shows the new day at midnight', async () => {
+  await enter();
+  vi.spyOn(DateUtil, 'getCurrentDay').mockReturnValue(16);
+  dispatchEvent('NTF_ONE_DAY_END');
+  expect(hall.menu.signDay.text).toBe('16');
+});
 
 test('a card without a room shows a message; without any rooms, the player has to log in again', async () => {
   await enter();

@@ -1,5 +1,6 @@
 import { Component, call, type Label, moveTo, type Node, sequence } from '#engine';
 import { DateUtil } from '#main/Util/DateUtil';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 
 const SLIDE = 0.6;
 
@@ -10,7 +11,13 @@ export class HallMenu extends Component {
   signDay!: Label;
   private bShowMenu = false;
 
+  override onLoad(): void {
+    hearWhileAlive(this, { NTF_ONE_DAY_END: () => this.showDay() });
+  }
   override start(): void {
+    this.showDay();
+  }
+  private showDay(): void {
     this.signDay.text = String(DateUtil.getCurrentDay());
   }
 
