@@ -119,6 +119,22 @@ test.each([
   },
 );
 
+test('the offer to unlock a room follows an unlocking that is confirmed late, and ends when the room is open', async () => {
+  own(2, 100);
+  const closed = hear('CLOSE_DIALOG');
+  const dialog = await openPrefab('prefab/hall/prefab_unlock_room');
+  dialog.get(FishUnLockRoom)!.updateView(room(1101, [10, 500], [0, -1]));
+  const before = texts(dialog);
+  own(5, 30);
+  dispatchEvent('NTF_UNLOCK_MUL_SUCCESS');
+  advance(300);
+  const rows = texts(dialog);
+  expect([rows.length, rows]).toEqual([before.length, expect.arrayContaining(['40', '无法进入', '补充'])]);
+  own(10, 30);
+  dispatchEvent('NTF_UNLOCK_MUL_SUCCESS');
+  expect(closed).toHaveLength(1);
+});
+
 // ---- next multiple
 
 describe('the drawer of the next multiple', () => {

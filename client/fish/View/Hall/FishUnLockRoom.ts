@@ -5,6 +5,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { type KKTEXTCONFIG, LabelUtil } from '#main/Util/LabelUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { openShop } from '../../Common/entrances.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_SHOP_TYPE, KKROOMINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_ICON_SHELL } from '../../Core/AppRes.ts';
@@ -31,6 +32,16 @@ export class FishUnLockRoom extends BaseDialog {
   _roomData = new KKROOMINFO();
   _costConch = 0;
   _unLocktype = UNLOCK_TYPE.cannotUnLock;
+
+  override onLoad(): void {
+    super.onLoad();
+    hearWhileAlive(this, { NTF_UNLOCK_MUL_SUCCESS: () => this.onUnlocked() });
+  }
+  /** Called when another unlocking is confirmed, which makes this one cheaper. */
+  private onUnlocked(): void {
+    if (AccountModel.myUserInfo.multiple < this._roomData.enter_condition.min_multiple) this.updateView(this._roomData);
+    else this.onClose();
+  }
 
   updateView(room: KKROOMINFO): void {
     this._roomData = room;
@@ -72,6 +83,7 @@ export class FishUnLockRoom extends BaseDialog {
         },
       ],
     ];
+    this.bg.node.destroyChildren();
     for (const [i, parts] of rows.entries()) this.addRow(LabelUtil.getRichLabel(parts, ROW.height, ROW.size), i);
   }
   /** Adds a line of text. It stays centred while its pictures load. */
