@@ -42,6 +42,20 @@ test.each([0, 300])(
   },
 );
 
+test('the guide into the first room does not come again after a reload on the way', async () => {
+  const me = await startVisitor();
+  await me.enter(1100);
+  // the reload has interrupted the report
+  me.record.marks['guide201'] = 0;
+  await startAgain();
+  await me.until(() => scene.name === 'hall', 20);
+  await me.until(() => scene.name === 'game', 20);
+  await me.wait(5);
+  await me.leave();
+  await me.wait(5);
+  expect([sees('(点击进入游戏)'), me.record.marks['guide201']]).toEqual([false, 1]);
+});
+
 test('the day’s pop-ups come even if the response before them was lost', async () => {
   const me = await startVisitor({
     ready({ game, dev }) {

@@ -21,14 +21,16 @@ export class HallArrival extends Component {
   private lacksAnswer = false;
   private waitsForGuides = false;
   private waitsForRooms = false;
+  private comesFromRoom = false;
 
   constructor(private rooms: HallRooms) {
     super();
   }
 
   override onLoad(): void {
+    this.comesFromRoom = !HallModel.bFirstEnterHall;
     // players who return from a table have left their seat
-    if (!HallModel.bFirstEnterHall) HallModel.locationInfo = new KKLOCATIONINFO();
+    if (this.comesFromRoom) HallModel.locationInfo = new KKLOCATIONINFO();
     hearWhileAlive(this, {
       NTF_SERVER_LOCATION: () => this.resume(),
       NTF_CHECK_HALL_AUTO_POP: () => this.beginGuideOrPop(),
@@ -79,7 +81,11 @@ export class HallArrival extends Component {
     this.waitsForRooms = !HallModel.roomList.length;
     if (this.waitsForRooms) return;
     if (HallModel.locationInfo.room_id !== NOWHERE) return;
-    if (NewPlayerGuideModel.checkForceCanGuide(ENUM_NEW_PLAYER_GUIDE_ID.hall)) this.startRoomGuide();
+    const { hall } = ENUM_NEW_PLAYER_GUIDE_ID;
+    const isDue = NewPlayerGuideModel.checkForceCanGuide(hall);
+    // entering a room has completed the guide, but the server doesn't know it if the game was reloaded on the way
+    if (isDue && this.comesFromRoom) dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id: hall, stage: 1 });
+    if (isDue && !this.comesFromRoom) this.startRoomGuide();
     else if (HallModel.bFirstLoginForcePopFlag) this.scheduleOnce(this.askForPopUps, 0);
     HallModel.bFirstLoginForcePopFlag = false;
   }
