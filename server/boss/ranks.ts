@@ -22,8 +22,8 @@ const prizeOf: PrizeOf = (place, damage) => {
 };
 
 const period = (world: World): string => world.today();
-offerRanking(RankType.bossAward, { board: wins, period });
-offerRanking(RankType.bossDamage, { board: damages, period, prizeOf });
+offerRanking(RankType.WORLD_BOSS_AWARD_RANK, { board: wins, period });
+offerRanking(RankType.WORLD_BOSS_DAMAGE_RANK, { board: damages, period, prizeOf });
 
 export const countWin = (world: World, user: User, chips: number): void => wins.add(world, period(world), user, chips);
 export const countDamage = (world: World, user: User, damage: number): void => damages.add(world, period(world), user, damage);

@@ -1,4 +1,5 @@
 import {
+  type HallRanking,
   type PlayerCard,
   type RankAwards,
   type RankEntry,
@@ -61,7 +62,7 @@ const DAILY = {
     prizes: prizes({ b: 20_000, whb: 1, fc: 3 }, { b: 12_000, fc: 3 }, { b: 8000, fc: 2 }, { b: 4000, fc: 1 }, { b: 1500 }),
   },
   [RankType.warhead]: { name: '弹头榜', board: leaderboard('warhead'), prizes: undefined },
-};
+} satisfies Record<HallRanking, unknown>;
 for (const [type, { board, prizes }] of Object.entries(DAILY)) {
   offerRanking(Number(type), { board, prizes, period: world => world.today() });
   FUNS.rank_types.push(Number(type));

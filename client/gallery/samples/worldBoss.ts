@@ -48,8 +48,8 @@ const samples: Record<string, (node: Node) => void> = {
   world_boss_damage: node => node.get(WorldBossDamageBingo)!.setDamage(1_234_567),
   world_boss_stone_award: node => node.get(WorldBossStoneBingo)!.initAwardNum(135_000),
   hs_Bingo: node => node.get(WorldBossBingo)!.updateNum(10_000_000),
-  world_boss_rank_award_list: ranking(WorldBossAwardRankList, RankType.bossAward),
-  world_boss_rank_damage_list: ranking(WorldBossDamageRankList, RankType.bossDamage),
+  world_boss_rank_award_list: ranking(WorldBossAwardRankList, RankType.WORLD_BOSS_AWARD_RANK),
+  world_boss_rank_damage_list: ranking(WorldBossDamageRankList, RankType.WORLD_BOSS_DAMAGE_RANK),
   game_world_boss_draw_dlg(node) {
     const multi = [1000, 3, 10, 5, 100, 2, 20, 8];
     HallModel.worldBossDlgDetail = { multi, base: multi.map((_, i) => ({ [i % 3 ? 'b' : 'o']: i % 3 ? 2000 * i : 2 })) };

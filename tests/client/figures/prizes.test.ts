@@ -434,7 +434,10 @@ const table: Reading[] = [
       advance(100);
       dialog.get(WorldBossDlg)!.curIndex = 3;
       const list = [{ ...card('浪'), rank: 4, value: 17_200, change: 0, award: { b: 81_000 } }];
-      dispatchEvent('EVT_UPDATE_WORLD_BOSS_RANK_INFO', { types: [], data: { type: RankType.bossDamage, rank: 7, list } });
+      dispatchEvent('EVT_UPDATE_WORLD_BOSS_RANK_INFO', {
+        types: [],
+        data: { type: RankType.WORLD_BOSS_DAMAGE_RANK, rank: 7, list },
+      });
       return dialog;
     },
     ['… 排名 玩家信息 累计伤害 奖励', '4 浪 1.72万 <game_bean> x8.1万', '我的排名: 7 …'],

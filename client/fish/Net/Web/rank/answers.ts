@@ -13,7 +13,7 @@ export const ParseWebMsgRank = {
     HallModel.rankListAwardType = answer.types ?? [];
     if (!answer.data) return;
     const ranking = { types: HallModel.rankListAwardType, data: answer.data };
-    if ([RankType.bossAward, RankType.bossDamage].includes(answer.data.type))
+    if ([RankType.WORLD_BOSS_AWARD_RANK, RankType.WORLD_BOSS_DAMAGE_RANK].includes(answer.data.type))
       dispatchEvent(AppEvent.EVT_UPDATE_WORLD_BOSS_RANK_INFO, ranking);
     else dispatchEvent(AppEvent.VIEW_OPEN_RANK_LIST_DIALOG, ranking);
   },

@@ -6,9 +6,11 @@ export enum RankType {
   prizePool,
   harvest,
   warhead,
-  bossAward = 7,
-  bossDamage,
+  WORLD_BOSS_AWARD_RANK = 7,
+  WORLD_BOSS_DAMAGE_RANK,
 }
+/** The rankings of the hall. The sea god has his own. */
+export type HallRanking = Exclude<RankType, RankType.WORLD_BOSS_AWARD_RANK | RankType.WORLD_BOSS_DAMAGE_RANK>;
 
 export interface RankEntry {
   rank: number;

@@ -11,8 +11,8 @@ import { bossPrefab } from './phases.ts';
 const PAGES: { name: string; ranking?: RankType }[] = [
   { name: 'world_boss_txt_1' },
   { name: 'world_boss_txt_2' },
-  { name: 'world_boss_rank_award_list', ranking: RankType.bossAward },
-  { name: 'world_boss_rank_damage_list', ranking: RankType.bossDamage },
+  { name: 'world_boss_rank_award_list', ranking: RankType.WORLD_BOSS_AWARD_RANK },
+  { name: 'world_boss_rank_damage_list', ranking: RankType.WORLD_BOSS_DAMAGE_RANK },
 ];
 
 /** Explains the sea god and the fight, and shows the rankings of the day. */

@@ -56,7 +56,7 @@ export abstract class WorldBossRankList extends Component {
 }
 
 export class WorldBossAwardRankList extends WorldBossRankList {
-  protected type = RankType.bossAward;
+  protected type = RankType.WORLD_BOSS_AWARD_RANK;
 
   onClick(): void {
     dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_RULE_DLG);
@@ -64,7 +64,7 @@ export class WorldBossAwardRankList extends WorldBossRankList {
 }
 
 export class WorldBossDamageRankList extends WorldBossRankList {
-  protected type = RankType.bossDamage;
+  protected type = RankType.WORLD_BOSS_DAMAGE_RANK;
 
   onClick(): void {
     dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_DAMAGE_RULE_DLG);
