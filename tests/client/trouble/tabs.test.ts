@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { LABEL_BUTTON_STATE, LabelButton } from '#fish/Common/Controls/LabelButton';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { settings } from '#platform';
 import { spoil } from '../support/backstage.ts';
 import { type Phone, startPhone } from './phone.ts';
 
@@ -16,10 +17,15 @@ const TABS = [
   ['wealth > 钓 鱼', '/smallgame/angle/garden'],
   ['wealth > 许 愿 > 3万游戏豆 > 往期揭晓', '/smallgame/wish/playback'],
   ['active > 周年许愿', '/smallgame/activity/annual-wish/info'],
+  ['head > 账号安全', '/app/real-name/info'],
 ] as const;
 
 /** Opens a dialog, and returns the last step, which taps another tab. */
 async function openDialog(phone: Phone, taps: string): Promise<string> {
+  // one of the tabs is only there if the game has its own accounts
+  const { logins } = settings;
+  settings.logins = 'guests';
+  onTestFinished(() => void (settings.logins = logins));
   const steps = taps.split(' > ');
   const last = steps.pop()!;
   for (const step of steps) await phone.go(step);

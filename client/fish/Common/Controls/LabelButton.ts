@@ -1,5 +1,6 @@
-import { type Label, type Node, type Sprite, Tab } from '#engine';
+import { isValid, type Label, type Node, type Sprite, Tab } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { askOr } from '../../Net/asked.ts';
 import { hearWhileAlive } from '../whileAlive.ts';
 
 export enum LABEL_BUTTON_STATE {
@@ -16,6 +17,8 @@ export class LabelButton extends Tab {
   /** Data that the owner stores with this tab. */
   oInfo: unknown = null;
   state = LABEL_BUTTON_STATE.NORMAL;
+  /** Selects the tab of the visible page again. Called if a tap on this tab has sent a request that fails. */
+  giveBack = (): void => {};
   private callback: ((tag: number) => void) | null = null;
 
   get tag(): number {
@@ -64,8 +67,14 @@ export class LabelButton extends Tab {
   }
   protected override clicked(): void {
     this.change(LABEL_BUTTON_STATE.PRESS);
-    super.clicked();
-    this.callback?.(this.tag);
+    // the player may have closed the dialog or selected another tab since
+    const failed = (): void => {
+      if (isValid(this) && this.state === LABEL_BUTTON_STATE.PRESS) this.giveBack();
+    };
+    askOr(failed, () => {
+      super.clicked();
+      this.callback?.(this.tag);
+    });
   }
 }
 

@@ -54,8 +54,6 @@ export const notices = {
   NTF_RECONNECT_SUCCESS: none,
   /** The models have been updated after a connection error or at midnight. Views with data from the server should load it again. */
   NTF_CAUGHT_UP: none,
-  /** A request has failed. If a tab has sent it, the tab of the page on the screen is marked again. */
-  NTF_PAGE_FAILED: data<{ path: string; sent: unknown }>(),
   /** The views have been updated, too, so the player can pay and claim again. The data is false if something is missing. */
   NTF_CATCHING_UP_ENDED: data<boolean>(),
   /** User id. */

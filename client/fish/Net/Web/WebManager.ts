@@ -1,12 +1,10 @@
-import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import type { Request } from '#main/Net/Web/request';
 import { createSender, type Sender } from '#main/Net/Web/sender';
 import { isUnanswered } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
-import { AppEvent } from '../../Core/AppEvent.ts';
-import { answerTo, askedAt } from '../asked.ts';
+import { answerTo, askedAt, whenFailed } from '../asked.ts';
 import { type AnswerName, answers } from './answers.ts';
 import { requests } from './requests/index.ts';
 
@@ -31,10 +29,11 @@ function within(mine: Round | null, time: number, step: () => void): void {
 }
 
 /** Adds the request to the current group, and returns the function that handles its response. */
-function listen({ path, answer: name, acts }: Request, sent: unknown): (answer: Heard) => void {
+function listen({ answer: name, acts }: Request, sent: unknown): (answer: Heard) => void {
   const mine = round;
   if (mine) mine.open++;
   const time = askedAt();
+  const failed = whenFailed();
   return answer =>
     within(mine, time, () => {
       // after a login on another device the server refuses all requests, and the player already knows why
@@ -42,7 +41,7 @@ function listen({ path, answer: name, acts }: Request, sent: unknown): (answer: 
       // tell the player here that a payment or claim got no response, so that its handler only has to enable the buttons
       const isTold = acts && isUnanswered(answer);
       if (isTold) prompt(answer.reason);
-      if (answer.code) dispatchEvent(AppEvent.NTF_PAGE_FAILED, { path, sent });
+      if (answer.code) failed();
       answers()[name as AnswerName]((isTold ? { code: answer.code } : answer) as never, sent as never);
     });
 }

@@ -5,7 +5,6 @@ import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ACTIVEPAGE, ENUM_ACTIVE_TYPE, ENUM_LUA_ACTIVE_TYPE, ENUM_MESSAGE, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import type { ActivityRequest } from '../../Core/Event/data.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { askForListAgain, markRead } from '../../Net/Web/activities/marks.ts';
 import type { ReadPage } from '../../Net/Web/activities/types.ts';
@@ -40,7 +39,6 @@ export class ActivityBrowser extends Component {
       NTF_CREATE_LUA_ACTIVE: data => this.createLuaActiveContent(data),
       NTF_CHANGE_ACTIVE_MESSAGE_CONTENT: data => this.changeActiveContent(data),
       NTF_UPDATE_RED_ROT: () => this.renewDots(),
-      NTF_PAGE_FAILED: ({ sent }) => (sent as Partial<ActivityRequest> | null)?.activeId === this.selected && this.returnToPage(),
       NTF_CAUGHT_UP: () => this.askAgain(),
     });
   }
@@ -76,7 +74,9 @@ export class ActivityBrowser extends Component {
 
   onRefreshItem(row: Node, index: number): void {
     const entry = this.entries[index];
-    row.get(ActiveLabelBtn)!.show(entry, entry.id === this.selected, () => this.onClickSelectButton(entry));
+    const title = row.get(ActiveLabelBtn)!;
+    title.show(entry, entry.id === this.selected, () => this.onClickSelectButton(entry));
+    title.button.giveBack = () => this.returnToPage();
   }
 
   /** Swaps an entry with the first one. Returns false if it doesn't exist. */

@@ -26,15 +26,13 @@ export class LuckDrawDlg extends BaseDialog {
     super.onLoad();
     const daily = this.content.tabs[LUCK_ENUM_TYPE.everyDay];
     daily.setRedRotVisible(HallModel.luckDrawRed);
+    for (const tab of this.content.tabs) tab.giveBack = () => this.shown !== null && this.select(this.shown);
     hearWhileAlive(this, {
       NTF_CREATE_LUCK_DARW_CONTENT: ({ data, type }) => {
         if (type !== this._curSelect) return;
         this.shown = type;
         HallModel.luckDrawInfo = data;
         this.content.show(BOARDS[type]);
-      },
-      NTF_PAGE_FAILED: ({ path, sent }) => {
-        if (path === '/smallgame/roulette/info' && sent === this._curSelect + 1) this.select(this.shown ?? this._curSelect);
       },
       NTF_CAUGHT_UP: () => this.onClickTab(this._curSelect),
       NTF_UPDATE_LUCK_COIN: count => this.spLuckBar.setMoneyNum(count),

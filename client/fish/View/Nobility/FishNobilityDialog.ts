@@ -15,8 +15,6 @@ const PAGES = {
   [ENUM_NOBLE_PAGE.kNoblePageWelfare]: PREFAB.NOBILITY_WEAL,
 };
 
-const ASKED = ['/smallgame/noble/level/cfg', '/smallgame/noble/welfare/cfg'];
-
 /** Noble levels and gifts. A tap on a tab sends a request, and the response opens the page. */
 export class FishNobilityDialog extends BaseDialog {
   pages!: TabPages;
@@ -27,11 +25,11 @@ export class FishNobilityDialog extends BaseDialog {
     super.onLoad();
     const renew = (): void => void (this.pages.chosen !== null && this.onClickSelectButton(this.pages.chosen));
     hearWhileAlive(this, {
-      NTF_PAGE_FAILED: ({ path }) => ASKED.includes(path) && pressTab(this.pages.tabs, this.pages.chosen),
       NTF_CAUGHT_UP: renew,
       // the thirty days have ended, for example
       NTF_UPDATA_NOBLE_LEVEL: renew,
     });
+    for (const tab of this.pages.tabs) tab.giveBack = () => pressTab(this.pages.tabs, this.pages.chosen);
     this.beanBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kBean, false);
     this.beanBar.setMoneyNum(GameModel.getUserBeanNum(AccountModel.myId));
     this.coinBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kCoin, false);

@@ -34,15 +34,11 @@ export class RankDialog extends BaseDialog {
   poolPanel!: Template;
   private board: Ranking['data'] = { type: RankType.assets, list: [], rank: 0 };
   private leftBtns: LabelButton[] = [];
-  private selected: number | undefined;
 
   override onLoad(): void {
     super.onLoad();
     hearWhileAlive(this, {
       NTF_CREATE_OTHER_INFO: data => this.userPanel.updateView(data.user_info),
-      NTF_PAGE_FAILED: ({ path, sent }) => {
-        if (path === '/smallgame/rank/list' && sent === this.selected) this.select(this.board.type);
-      },
       NTF_CAUGHT_UP: () => dispatchEvent(AppEvent.WEB_GET_RANKING_LIST_INFO, this.board.type),
     });
     for (const type of HallModel.rankList) {
@@ -50,19 +46,16 @@ export class RankDialog extends BaseDialog {
       tab.tag = type;
       tab.setString(BOARDS[type]?.name ?? '');
       tab.setCallback(tapped => this.onTab(tapped));
+      tab.giveBack = () => pressTab(this.leftBtns, this.board.type);
       if (HallModel.isHaveAwardRankList(type)) tab.refreshIcon(AWARD_FLAG);
       this.leftBtns.push(tab);
     }
-    this.select(HallModel.rankList[0]);
+    pressTab(this.leftBtns, HallModel.rankList[0]);
   }
 
-  private select(type: number): void {
-    this.selected = type;
-    pressTab(this.leftBtns, type);
-  }
   private onTab(type: number): void {
     MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
-    this.select(type);
+    pressTab(this.leftBtns, type);
     dispatchEvent(AppEvent.WEB_GET_RANKING_LIST_INFO, type);
   }
 

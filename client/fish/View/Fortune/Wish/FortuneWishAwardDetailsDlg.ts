@@ -22,12 +22,8 @@ export class FortuneWishAwardDetailsDlg extends BaseDialog {
   override onLoad(): void {
     super.onLoad();
     this.title.callBack = page => this.changePage(page);
-    hearWhileAlive(this, {
-      NTF_CREATE_RECORD_BACK: draws => this.showPast(draws),
-      NTF_PAGE_FAILED: ({ path }) => {
-        if (path === '/smallgame/wish/playback?') this.title.curPage = ENUM_CHANGE_PAGE.left;
-      },
-    });
+    for (const tab of this.title.tabs) tab.giveBack = () => (this.title.curPage = ENUM_CHANGE_PAGE.left);
+    hearWhileAlive(this, { NTF_CREATE_RECORD_BACK: draws => this.showPast(draws) });
   }
 
   private changePage(page: ENUM_CHANGE_PAGE): void {

@@ -29,7 +29,10 @@ export class UserCenterView extends BaseDialog {
   override onLoad(): void {
     hearWhileAlive(this, { NTF_CREATE_ACCOUNT_SAFT_DIALOG: () => this._createSafeNode() });
     super.onLoad();
-    for (const tab of this.pages.tabs) tab.node.active = tab.tag === Page.general || hasSafety();
+    for (const tab of this.pages.tabs) {
+      tab.node.active = tab.tag === Page.general || hasSafety();
+      tab.giveBack = () => pressTab(this.pages.tabs, this.pages.chosen);
+    }
     this.show(Page.general);
   }
 
