@@ -1,4 +1,4 @@
-import { Component, call, type Digits, isValid, type Label, moveTo, type Node, type ProgressBar, sequence } from '#engine';
+import { Component, type Digits, isValid, type Label, type Node, type ProgressBar } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
@@ -10,13 +10,8 @@ import { PREFAB } from '../../../Core/AppRes.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { layHand } from '../../NewPlayerGuide/hand.ts';
-import { Spot } from '../Spot.ts';
-import { coverCountdown, foldLater, stayOpen, toFront } from './Slide.ts';
+import { coverCountdown, foldLater, Slide } from './Slide.ts';
 
-const SLIDE = 0.3;
-const CLOSED = -282;
-/** How much of the panel is covered by its tab. */
-const UNDER = 30;
 const NONE = -1;
 /** Name of the guide's hand on the panel. */
 const HAND = 'unForceGuide';
@@ -41,11 +36,12 @@ export class GameUpgradeItem extends Component {
   showAction = false;
   /** Whether the drawer should be open. A running animation is finished first. */
   curShowBg = false;
-  isAction = false;
+  private slide!: Slide;
   private stopHearing = (): void => {};
 
   override onLoad(): void {
     super.onLoad();
+    this.slide = new Slide(this.node, this.imgBg, -30);
     this.stopHearing = hearWhileAlive(this, {
       NTF_UNLOCK_MUL_SUCCESS: () => this.unlockSuccess(),
       NTF_UPDATE_USER_COIN: userId => this.onUpdateMoney(userId),
@@ -102,38 +98,21 @@ export class GameUpgradeItem extends Component {
   }
 
   showBg(): void {
-    this.curShowBg = true;
-    if (this.isAction) return;
-    coverCountdown(this.imgBg, true);
-    toFront(this.node);
-    this.slide(CLOSED + this.imgBg.width - UNDER, () => {
-      if (!this.curShowBg) this.hideBg();
-    });
+    this.turn(true);
   }
   hideBg(): void {
-    this.curShowBg = false;
-    if (this.isAction) return;
-    this.slide(CLOSED, () => {
-      coverCountdown(this.imgBg, false);
-      if (this.curShowBg) this.showBg();
-    });
+    this.turn(false);
   }
-  private slide(x: number, ended: () => void): void {
+  private turn(open: boolean): void {
+    this.curShowBg = open;
+    if (this.slide.isAction) return;
+    // always, because the drawer can open before it is at its place at the top of the column
+    if (open) coverCountdown(this.imgBg, true);
+    this.slide.move(open, () => this.curShowBg !== open && this.turn(this.curShowBg));
     this.callForIt();
-    this.isAction = true;
-    const end = call(() => {
-      this.isAction = false;
-      Spot.makeRoom();
-      ended();
-    });
-    this.imgBg.stopAll();
-    this.imgBg.run(sequence(moveTo(SLIDE, x, 0), end));
   }
   onClick(): void {
-    if (this.isAction) return;
-    stayOpen(this.node);
-    if (this.curShowBg) this.hideBg();
-    else this.showBg();
+    this.slide.toggle(this);
   }
   private onHideContent(): void {
     if (this.curShowBg) this.hideBg();

@@ -39,7 +39,6 @@ export function foldLater(drawer: Node, fold: () => void, isGuided = () => false
   const end = call(() => (isGuided() ? foldLater(drawer, fold, isGuided) : fold()));
   drawer.run(sequence(wait(STAYS), end), FOLD);
 }
-export const stayOpen = (drawer: Node): void => drawer.stop(FOLD);
 
 /** The panel of a drawer. It slides to the right by its width and `more`, and back to its initial position. */
 export class Slide {
@@ -63,7 +62,6 @@ export class Slide {
     if (open && this.giveWay) this.takePlace();
     this.curShowBg = open;
     this.isAction = true;
-    stayOpen(this.drawer);
     if (open && reachesCountdown(this.panel)) coverCountdown(this.panel, true);
     const end = call(() => {
       this.isAction = false;
@@ -86,6 +84,7 @@ export class Slide {
   /** Called when the player taps the tab. */
   toggle(drawer: { showBg(): void; hideBg(): void }): void {
     if (this.isAction) return;
+    this.drawer.stop(FOLD);
     if (this.curShowBg) drawer.hideBg();
     else drawer.showBg();
   }
