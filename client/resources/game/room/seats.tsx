@@ -52,6 +52,9 @@ const Seat = ({ place, layer, scale }: { place: number; layer: RoleLayer; scale:
         components={[info]}
         ref={n => layer.players.roles.push(n)}
       >
+        <Sprite frame="turret/base_other" {...turret} ref={trim('turret/base')} />
+        <node name="turret" {...turret} angle={up > 0 ? 0 : 180} scale={1.08} ref={n => layer.turrets.holders.push(n)} />
+        {/* above the turret, which would cover the money when it points to the side */}
         <Sprite
           name="roleBar"
           frame="room/plate_other"
@@ -68,8 +71,6 @@ const Seat = ({ place, layer, scale }: { place: number; layer: RoleLayer; scale:
           <Icon frame="icon/shell" x={money} y={-11} size={20} />
           <Num text="0" x={money + 16} y={-11} size={16} align="left" ref={l => (info.lblConch = l)} />
         </Sprite>
-        <Sprite frame="turret/base_other" {...turret} ref={trim('turret/base')} />
-        <node name="turret" {...turret} angle={up > 0 ? 0 : 180} scale={1.08} ref={n => layer.turrets.holders.push(n)} />
         <Button
           name="turretTouch"
           {...turret}
