@@ -1,4 +1,3 @@
-import { takeLateTaps } from '#main/Common/lateTaps';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import type { EventName } from '#main/Event/EventTable';
 import type { EventRecord } from '#main/Event/EventWrapper';
@@ -46,11 +45,7 @@ export class CommonMediator extends BaseMediator {
     this.hear(BaseEvent.NTF_CLOSE_PAY_TYPE, () => this.closeDialog(PREFAB.PAY_TYPE));
     // wait for the end of the update, because a dialog that opens during it can still contain old data
     this.hear(AppEvent.NTF_CATCHING_UP_ENDED, ({ getUserData }) => {
-      for (const path of [...this.quotes, ...(getUserData() ? [] : this.pages)]) {
-        const dialog = this.getDialogByPath(path);
-        if (dialog) takeLateTaps(dialog);
-        this.closeDialog(path);
-      }
+      for (const path of [...this.quotes, ...(getUserData() ? [] : this.pages)]) this.closeDialog(path);
     });
   }
 
@@ -62,7 +57,7 @@ export class CommonMediator extends BaseMediator {
   /** Listens to the events of a table of dialogs. */
   protected host(table: DialogTable): void {
     for (const [event, row] of Object.entries(table) as [EventName, DialogRow][]) {
-      this.hear(event, ({ getUserData }) => this.openDialog(row, getUserData()));
+      this.hear(event, ({ getUserData }) => this.openDialog(row, row.now ? row.now() : getUserData()));
       if (row.quotes) this.quotes.add(row.path);
       if (row.renews) this.pages.add(row.path);
       if (row.close) this.hear(row.close, () => this.closeDialog(row.path));

@@ -3,6 +3,7 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import type { PromptTimeTextBar } from '../Common/PromptTimeTextBar.ts';
 import { OPEN_WAY } from '../Core/AppDef.ts';
 import { PREFAB } from '../Core/AppRes.ts';
+import { GameModel } from '../Models/GameModel.ts';
 import { WebManager } from '../Net/Web/WebManager.ts';
 import { type DialogTable, stay } from './dialog.ts';
 
@@ -148,7 +149,13 @@ export const commerceDialogs: DialogTable = {
   NTF_OPEN_OPEN_REALNAME_AWARD: { path: PREFAB.REALNAME_AWARD },
 
   // System
-  NTF_OPEN_AWARD_TASK: { path: PREFAB.GET_AWARD_VIEW, z: 102, announces: true },
+  NTF_OPEN_AWARD_TASK: {
+    path: PREFAB.GET_AWARD_VIEW,
+    z: 102,
+    announces: true,
+    now: () => GameModel.awardTaskInfo,
+    init: 'show',
+  },
   NTF_SHOW_TIME_PROMPT: {
     path: PREFAB.TIME_PROMPT_BAR,
     z: 3,

@@ -12,6 +12,8 @@ export interface DialogRow<D = any> {
   wait?: boolean;
   /** Receives the data: a method or field of the dialog's component, or a function. */
   init?: string | ((dialog: Node, data: D) => void);
+  /** Reads the data when the event is raised. It may change before the prefab has loaded. */
+  now?: () => unknown;
   /** Changes the data before the dialog gets it. */
   args?: (data: D) => unknown[];
   /** Calls `init` only if the event has data. */

@@ -1,5 +1,6 @@
 import { instantiate, type Node, type Prefab, resources, scene } from '#engine';
 import { CommonAwardItem } from '#fish/Common/Awards/CommonAwardItem';
+import { GetAwardView } from '#fish/Common/Awards/GetAwardView';
 import { CommonConfirmDlg } from '#fish/Common/CommonConfirmDlg';
 import { CheckBox } from '#fish/Common/Controls/CheckBox';
 import { CustomSlider } from '#fish/Common/Controls/CustomSlider';
@@ -8,7 +9,6 @@ import { PromptTimeTextBar } from '#fish/Common/PromptTimeTextBar';
 import { GameConfig } from '#fish/Config/GameConfig';
 import type { PropInfo } from '#fish/Config/rows';
 import { type AwardMap, ENUM_CONFIRM_DLG_TYPE, KKAWARD, MONEYBARBGTYPE, MONEYICON } from '#fish/Core/AppDef';
-import { GameModel } from '#fish/Models/GameModel';
 import props from '../../resources/common/dataVORN/fishProp.json';
 import type { Samples } from '../main.ts';
 
@@ -25,12 +25,7 @@ const award = (key: string, value: number) => (node: Node) => {
   node.get(CommonAwardItem)!.refresh(Object.assign(new KKAWARD(), shown));
 };
 
-/** The pop-up reads its awards when it loads, so it is created again after they were set. */
-const awards = (map: AwardMap) => (node: Node) => {
-  GameModel.awardTaskInfo = map;
-  resources.load<Prefab>('prefab/common/prefab_get_award_view', 'prefab', (_, prefab) => scene.root.add(instantiate(prefab!)));
-  node.destroy();
-};
+const awards = (map: AwardMap) => (node: Node) => node.get(GetAwardView)!.show(map);
 
 const periods =
   (open = false) =>

@@ -93,6 +93,29 @@ describe('award pop-up', () => {
     expect(act()).toEqual([1, 1]);
   });
 
+  test('ignores taps for half a second, because they were meant for what it covers', () => {
+    raise('b c');
+    advance(400);
+    tap({ x: 640, y: 40 });
+    advance(50);
+    expect(popUp()).not.toBeNull();
+    tap({ x: 640, y: 40 });
+    advance(50);
+    expect(popUp()).toBeNull();
+  });
+
+  test.each([0, 1000])('also shows an award that arrives %d ms after another one', delay => {
+    GameModel.awardTaskInfo = { b: 1, c: 2 };
+    dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
+    advance(delay);
+    GameModel.awardTaskInfo = { c: 3, ws: 4 };
+    dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
+    advance(1000);
+    expect(texts(popUp()!).filter(text => /^\d/.test(text))).toEqual(['1', '5', '4']);
+    advance(3000);
+    expect([popUp(), GameModel.awardTaskInfo]).toEqual([null, null]);
+  });
+
   test('starts its timer when the pictures have loaded', () => {
     vi.spyOn(resources, 'withPictures').mockImplementationOnce((work, shown) => {
       work();
@@ -112,9 +135,9 @@ describe('award pop-up', () => {
     const heard = hear('NTF_SHOW_PROMPT');
     raise(nine);
     HallModel.setAwardAfterEvent(new KKCOMMONEVENT('NTF_SHOW_PROMPT', { text: 'next' }));
-    advance(300);
+    advance(600);
     tap(find('itemContainer')!.children[0]);
-    advance(400);
+    advance(600);
     expect(cells()).toEqual([-164, 0, 164]);
     expect(heard).toEqual([]);
     tap({ x: 100, y: 700 });
@@ -126,8 +149,8 @@ describe('award pop-up', () => {
     raise('b');
     raise('o fc');
     advance(500);
-    expect(cells()).toEqual([-82, 82]);
-    expect(GameModel.awardTaskInfo).toMatchObject({ o: 1, fc: 2 });
+    expect(cells()).toEqual([-164, 0, 164]);
+    expect(GameModel.awardTaskInfo).toMatchObject({ b: 1, o: 1, fc: 2 });
   });
 });
 

@@ -1,4 +1,4 @@
-import { call, isValid, type Node, resources, sequence, Ticket, wait } from '#engine';
+import { call, isValid, type Node, now, resources, sequence, Ticket, wait } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { takeLateTaps } from '#main/Common/lateTaps';
 import { AppProfile } from '#main/Core/AppProfile';
@@ -16,6 +16,14 @@ const PAGE = 6;
 /** Distance between the centres of two cells. */
 const PITCH = 164;
 const NEXT_PAGE = 1;
+/** Milliseconds after which a tap is meant for the page. Earlier ones were meant for what it covers. */
+const NOTICED = 500;
+
+function add(map: AwardMap, more: AwardMap): AwardMap {
+  const sum = { ...map };
+  for (const [key, amount] of Object.entries(more)) sum[key] = (sum[key] ?? 0) + amount;
+  return sum;
+}
 
 /**
  * Shows the awards that the player has just received, up to six per page. Events that wait for this dialog are sent when it
@@ -28,12 +36,22 @@ export class GetAwardView extends BaseDialog {
   private page: KKAWARD[] = [];
   private shown = 0;
   private pages = new Ticket();
+  /** When the page appeared. */
+  private since = 0;
   private map: AwardMap | null = null;
+  /** The open pop-up. The next award replaces it. */
+  private static current: GetAwardView | null = null;
 
   override onLoad(): void {
     super.onLoad();
     MusicUtil.playEffectMusic(FISH_MUSIC_GET_PROPS);
-    this.map = GameModel.awardTaskInfo;
+  }
+  show(map: AwardMap | null): void {
+    const { current } = GetAwardView;
+    GetAwardView.current = this;
+    // the player has had no time to see the awards of the pop-up that this one replaces
+    this.map = current?.map ? add(current.map, map ?? {}) : map;
+    if (GameModel.awardTaskInfo === map) GameModel.awardTaskInfo = this.map;
     this.awards = Object.entries(this.map ?? {})
       .filter(([, value]) => value > 0)
       .map(([key, value]) => Object.assign(new KKAWARD(), { key, value, bShowArm: true, bShowName: true }));
@@ -41,6 +59,7 @@ export class GetAwardView extends BaseDialog {
   }
   override onDestroy(): void {
     super.onDestroy();
+    if (GetAwardView.current === this) GetAwardView.current = null;
     // a newer pop-up may already have set its own awards
     if (GameModel.awardTaskInfo === this.map) GameModel.awardTaskInfo = null;
     // if the dialog was removed together with the hall because the player went to a table, it is shown again there
@@ -53,6 +72,7 @@ export class GetAwardView extends BaseDialog {
   }
 
   onTouchEnd(): void {
+    if (now() - this.since < NOTICED) return;
     if (!this.awards.length) {
       this.onClose();
       return;
@@ -61,6 +81,7 @@ export class GetAwardView extends BaseDialog {
     this.showPage();
   }
   override onClose(): void {
+    GetAwardView.current = null;
     HallModel.checkPopEvent();
     super.onClose();
   }
@@ -68,6 +89,7 @@ export class GetAwardView extends BaseDialog {
   private showPage(): void {
     this.page = this.awards.splice(0, PAGE);
     this.shown = 0;
+    this.since = now();
     this.unschedule(this.addCell);
     this.itemContainer.destroyChildren();
     const mine = this.pages.next();

@@ -1,6 +1,5 @@
 import { call, fadeOut, type Label, moveBy, parallel, scaleTo, sequence, wait } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { takeLateTaps } from '#main/Common/lateTaps';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MusicUtil } from '#main/Util/MusicUtil';
@@ -19,10 +18,7 @@ export class PaymentPrompt extends BaseDialog {
         parallel(moveBy(0.3, 0, -60), scaleTo(0.3, 1)),
         wait(seconds),
         fadeOut(0.2),
-        call(() => {
-          takeLateTaps(this.node);
-          this.onClose();
-        }),
+        call(() => this.onClose()),
       ),
     );
   }

@@ -1,6 +1,5 @@
 import { call, fadeIn, now, sequence, wait } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { takeLateTaps } from '#main/Common/lateTaps';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import type { KKMIDAUTUMNINFO } from '../../../Core/AppDef.ts';
@@ -76,7 +75,6 @@ export class MidAutumn extends BaseDialog {
 
   override onClose(): void {}
   private _onClose(): void {
-    takeLateTaps(this.node);
     dispatchEvent(AppEvent.NTF_VIEW_CLOSE_MID_AUTUMN_DIALOG);
   }
 }

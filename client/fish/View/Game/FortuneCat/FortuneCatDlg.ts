@@ -1,6 +1,5 @@
 import { type Armature, type Button, call, fadeIn, type Label, type Node, scaleTo, sequence, wait } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { takeLateTaps } from '#main/Common/lateTaps';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { prompt } from '../../../Common/prompt.ts';
@@ -47,10 +46,7 @@ export class FortuneCatDlg extends BaseDialog {
   upadteView(): void {
     const game = ownGame();
     if (this.isOpening) return;
-    if (!game || game.status === State.kEnd) {
-      takeLateTaps(this.node);
-      return close();
-    }
+    if (!game || game.status === State.kEnd) return close();
     const container = this.container!;
     container.stopAll();
     container.opacity = game.status === State.kStart ? 0 : 255;

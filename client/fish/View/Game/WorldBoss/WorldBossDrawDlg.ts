@@ -1,6 +1,5 @@
 import { type Button, call, curve, ease, type Label, type Node, random, rotateBy, rotateTo, sequence, wait } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { takeLateTaps } from '#main/Common/lateTaps';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -98,10 +97,7 @@ export class WorldBossDrawDlg extends BaseDialog {
       dispatchEvent(AppEvent.REQ_WORLD_BOSS_STONE_AWARD, 3);
       this.applyAward(false);
     }
-    this.scheduleOnce(() => {
-      takeLateTaps(this.node);
-      this.onClose();
-    }, 1);
+    this.scheduleOnce(() => this.onClose(), 1);
   }
   private applyAward(popUp: boolean): void {
     const draw = this.owed;
