@@ -40,7 +40,7 @@ const tables: DialogTable = { ...commerceDialogs, ...featureDialogs, ...hallDial
 export async function openDialog<E extends EventName>(event: E, data?: Events[E]): Promise<Node> {
   const row = tables[event] as DialogRow;
   const dialog = await openPrefab(row.path);
-  handOver(dialog, row.init, row, data);
+  handOver(dialog, row.init, row, row.now ? row.now() : data);
   return dialog;
 }
 
