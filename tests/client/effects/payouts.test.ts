@@ -105,11 +105,17 @@ describe('coins of a catch', () => {
     expect(boxes.flatMap((a, i) => boxes.slice(0, i).filter(b => !apart(a, b) && !apart(b, a)))).toEqual([]);
   });
 
-  it('start at the fish, also for a player at the top', async () => {
+  it('fly from the fish to the player’s portrait, also for a player at the top', async () => {
     const { layer, shown } = await playOver({ seat: 2 });
     layer.createMoney(2, { x: 300, y: 200 }, 500, 1003);
     advance(60);
     expect(shown('money')[0]).toMatchObject({ x: 980, y: 520 });
+    // this player's own portrait is always in the lower left corner
+    const end = follow(shown('coin_gold')[0]);
+    expect(Math.hypot(end.x - 164, end.y - 46)).toBeLessThan(70);
+    advance(100);
+    const { x, y, anchorX, anchorY } = shown('Money0')[0];
+    expect([x, y, anchorX, anchorY]).toEqual([153, 91, 1, 0]);
   });
 
   it('there is one flying ticket for the prize pool, whatever the number', async () => {

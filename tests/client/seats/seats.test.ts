@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { type Node, scene } from '#engine';
+import { type Node, scene, view } from '#engine';
 import { advance, find, tap, texts } from '#engine/testing';
 import { FishFuncOpen } from '#fish/Common/FishFuncOpen';
 import { KKPLAYERBOARDINFO } from '#fish/Core/AppDef';
@@ -139,6 +139,13 @@ describe("a player's details", () => {
     expect(details()!.active).toBe(true);
     layer.delPlayer(1);
     expect(details()).toBeNull();
+  });
+
+  it.each([0, 1, 2, 3])('are completely visible for the player at seat %i', seat => {
+    seatAt(seat);
+    open(seat);
+    const { x, y, width, height } = panel(seat).roleDetail!.worldBox();
+    expect(Math.min(x, y, view.width - x - width, view.height - y - height)).toBeGreaterThan(0);
   });
 
   it('show the number of cards, or the price in shells', () => {

@@ -5,6 +5,7 @@ import { HallScene } from '#fish/HallScene';
 import { HallModel } from '#fish/Models/HallModel';
 import { KnapsackItem } from '#fish/View/Hall/Knapsack/KnapsackItem';
 import { KpRecyclePanel } from '#fish/View/Hall/Knapsack/Recycle/KpRecyclePanel';
+import { MailView } from '#fish/View/Hall/Mail/MailView';
 import { E_S_DOWNLOAD_FAILED } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -84,6 +85,24 @@ test('mails can be read, claimed and deleted until there are none left', async (
   player.pass(500);
   await tapFor('删除邮件', '哎呦，没有新邮件呦！');
   expect(sees('收件箱')).toBe(true);
+});
+
+test('after a mail is deleted, the one above it opens, and the list does not jump to the top', async () => {
+  for (let i = 14; i > 0; i--) player.dev('mail', { beans: 0, title: `问候${i}` });
+  await tapFor('邮件', '问候1');
+  player.pass(500);
+  const { mailListContainer: list, title } = player.all(MailView)[0];
+  drag([
+    { x: 285, y: 200 },
+    { x: 285, y: 500 },
+  ]);
+  player.pass(2000);
+  const { y } = list;
+  player.press(list.children[7]);
+  await shown('问候8');
+  await tapFor('删除邮件', '问候7');
+  player.pass(500);
+  expect([title.text, list.y, list.children.length]).toEqual(['问候7', y, 14]);
 });
 
 test('at midnight, red dots for the ranking’s prize and the next sign-in appear', async () => {
