@@ -67,10 +67,11 @@ async function firstAnswer(text: string): Promise<string> {
 test('every login message gets an answer, also if it causes an error in a feature', async () => {
   expect(await firstAnswer('65537{"userid":{"toString":0,"valueOf":0},"session":"x"}')).toContain('"result_id":-1');
   const { who } = enter(server.game);
-  vi.spyOn(server.game.world.accounts, 'get').mockImplementationOnce(() => {
+  const broken = vi.spyOn(server.game.world.accounts, 'get').mockImplementation(() => {
     throw new Error('broken');
   });
   expect(await firstAnswer(`65537${JSON.stringify(who)}`)).toContain('"result_id":-1');
+  broken.mockRestore();
   expect(await firstAnswer(`65537${JSON.stringify(who)}`)).toContain('"result_id":0');
 });
 
