@@ -33,6 +33,6 @@ export const halfRing = (x: number, y: number) => {
     const a = (degrees * Math.PI) / 180;
     return `${(x + R * Math.cos(a)).toFixed(1)} ${(y + R * Math.sin(a)).toFixed(1)}`;
   };
-  const band = `M${at(152, -166)}A152 152 0 0 1 ${at(152, -14)}A33 33 0 0 1 ${at(86, -14)}A86 86 0 0 0 ${at(86, -166)}A33 33 0 0 1 ${at(152, -166)}Z`;
+  const band = `M${at(152, -152)}A152 152 0 0 1 ${at(152, -28)}A33 33 0 0 1 ${at(86, -28)}A86 86 0 0 0 ${at(86, -152)}A33 33 0 0 1 ${at(152, -152)}Z`;
   return path(band, C.night, 'opacity=".62"') + path(band, 'none', 'stroke="#6FC4F5" stroke-width="2" opacity=".75"');
 };
