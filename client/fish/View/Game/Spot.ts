@@ -10,7 +10,7 @@ export enum Rank {
 }
 
 /** Minimum distance from the edges of the window, where plates and buttons are. */
-const EDGE = 92;
+export const edge = (): number => 92 * WindowUtil.SCALE_FIT;
 /** Offsets from the wanted position, starting with the shortest. */
 const AROUND = Array.from({ length: 21 * 21 }, (_, i) => ({ x: 60 * ((i % 21) - 10), y: 28 * (Math.floor(i / 21) - 10) })).sort(
   (a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y),
@@ -33,9 +33,8 @@ export const overlap = (a: Rect, b: Rect): boolean =>
 /** Positions at which a box is completely inside the window. The first one is nearest to the wanted position. */
 export function placesNear(wanted: Point, box: Rect): Point[] {
   const fit = WindowUtil.SCALE_FIT;
-  const edge = EDGE * fit;
   const within = (value: number, from: number, size: number, length: number): number =>
-    Math.min(Math.max(value, edge - from), length - edge - from - size);
+    Math.min(Math.max(value, edge() - from), length - edge() - from - size);
   return AROUND.map(({ x, y }) => ({
     x: within(wanted.x + x * fit, box.x, box.width, WindowUtil.DEVICE_W),
     y: within(wanted.y + y * fit, box.y, box.height, WindowUtil.DEVICE_H),

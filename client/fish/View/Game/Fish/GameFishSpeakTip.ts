@@ -1,13 +1,12 @@
 import { Component, type Label, type Node, type Point, view } from '#engine';
+import { edge } from '../Spot.ts';
 
 /** Space on both sides of the text. */
 const MARGIN = 22;
-/** Minimum distance from the bubble to the edges of the window. */
-const EDGE = 6;
 
 const within = (value: number, least: number, most: number): number => Math.min(Math.max(value, least), most);
-/** How far to move a part of an axis, so that it is inside the window. */
-const shiftInto = (from: number, size: number, length: number): number => within(from, EDGE, length - EDGE - size) - from;
+/** How far to move a part of an axis, so that it is inside the window and not behind the plates and buttons at its edges. */
+const shiftInto = (from: number, size: number, length: number): number => within(from, edge(), length - edge() - size) - from;
 
 /** The speech bubble of a fish. Its width depends on the text. */
 export class GameFishSpeakTip extends Component {
