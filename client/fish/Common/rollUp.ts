@@ -38,6 +38,7 @@ const POOL_STEPS = 17.5;
 /** Counts from the visible amount of a prize pool to the new one. Small changes are shown at once. */
 export function rollPool(holder: Node, shown: number, total: number, every: number, write: Roll['write']): void {
   const from = Math.abs(total - shown) < 2 * POOL_STEPS ? total : shown;
-  write(from);
+  // otherwise, a pool whose amount was unknown would show 0 for a moment
+  if (from === total) write(total);
   rollUp(holder, { from, total, every, steps: POOL_STEPS, write, ended() {} });
 }

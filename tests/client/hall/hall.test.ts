@@ -325,6 +325,8 @@ test('until the server answers, the badges show no numbers, and they don’t mov
   dispatchEvent('NTF_UPDATE_HALL_WORLD_BOSS_TIME', 125);
   advance(100);
   expect([find('prize_pool')!.worldBox(), find('boss_panel')!.active]).toEqual([before, true]);
+  dispatchEvent('NTF_UPDATE_HALL_POOL', 1_000_000);
+  expect(texts(find('prize_pool')!)).toEqual([]);
 });
 
 test('the badge of the sea god shows the right countdown', async () => {

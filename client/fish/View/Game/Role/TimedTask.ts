@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import { type Node, view } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -34,7 +34,7 @@ export class TimedTask implements Member {
     const { DEVICE_W: w, DEVICE_H: h, SCALE_X, SCALE_Y } = WindowUtil;
     const y = h - 155 * SCALE_Y;
     this._limitTaskNode = this.limitTaskPanel();
-    slideIn(this.layer.node, this._limitTaskNode, { x: w + this._limitTaskNode.width * SCALE_X, y }, { x: w, y });
+    slideIn(this.layer.node, this._limitTaskNode, { x: w + this._limitTaskNode.width * SCALE_X, y }, { x: w - view.cover, y });
   };
   closeLimitTimeTask = (): void => {
     this._limitTaskNode?.destroy();
