@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { Node, normalise, resources, scene } from '#engine';
-import { advance, expectFault } from '#engine/testing';
+import { keys, Node, normalise, now, resources, scene, setClock } from '#engine';
+import { advance, expectFault, key } from '#engine/testing';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { ENUM_ID_DIALOG, ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { LOGIN_PREFAB } from '#main/Core/BaseRes';
@@ -10,6 +10,7 @@ import { bootMain, hear } from '#main/testing';
 import { PREFAB } from '../Core/AppRes.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { HallModel } from '../Models/HallModel.ts';
+import { answerTo, askedAt } from '../Net/asked.ts';
 import type { CommonMediator } from './CommonMediator.ts';
 import { GameMediator } from './GameMediator.ts';
 import { HallMediator } from './HallMediator.ts';
@@ -176,6 +177,26 @@ describe('the queue of forced pop-ups', () => {
     soon();
     expect(heard).toHaveLength(next);
   });
+});
+
+test('a dialog opens again if it was requested by the same tap that closed it', () => {
+  inHall();
+  const open = () => dispatchEvent('VIEW_OPEN_ACTIVE_DIALOG', null);
+  open();
+  soon();
+  // on a phone, time passes while a tap is handled
+  let time = now();
+  setClock({ now: () => time++ });
+  let asked = 0;
+  keys.on(() => {
+    asked = askedAt();
+    dispatchEvent('VIEW_CLOSE_ACTIVE_DIALOG');
+  }, layer);
+  key('back');
+  soon();
+  answerTo(asked, open);
+  soon();
+  expect(dialogs(PREFAB.ACTIVE_VIEW)).toHaveLength(1);
 });
 
 test('an award that arrived in the forge is shown after the result', () => {

@@ -1,8 +1,11 @@
-import { now } from '#engine';
+import { loop } from '#engine';
 
 /** What the code that is running now belongs to. */
 interface Cause {
-  /** The time when the request was sent whose response is being handled, or Infinity. */
+  /**
+   * The step of the loop in which the request was sent whose response is being handled, or Infinity. All that a tap does belongs to
+   * the same step, but takes some milliseconds.
+   */
   asked: number;
   /** Called if a request that is sent now fails. */
   failed(): void;
@@ -20,14 +23,14 @@ function because(mine: Cause, run: () => void): void {
   }
 }
 
-/** Whether the current response belongs to a request from before this time. */
-export const isAskedBefore = (time: number): boolean => cause.asked < time;
+/** Whether the current response belongs to a request from before this step. */
+export const isAskedBefore = (step: number): boolean => cause.asked < step;
 
 /** Call this when a request is sent. If a response causes further requests, they count as sent with the first one. */
-export const askedAt = (): number => Math.min(cause.asked, now());
+export const askedAt = (): number => Math.min(cause.asked, loop.step);
 
-/** Handles the response to a request that was sent at `time`. */
-export const answerTo = (time: number, handle: () => void): void => because({ asked: time, failed: nothing }, handle);
+/** Handles the response to a request that was sent in this step. */
+export const answerTo = (step: number, handle: () => void): void => because({ asked: step, failed: nothing }, handle);
 
 /** Runs `ask`, and calls `failed` for each request that it sends to the web server and that fails. */
 export const askOr = (failed: () => void, ask: () => void): void => because({ ...cause, failed }, ask);

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Align, Button, keys, Label, type Node, resources, ScrollView, scene, toNodes } from '#engine';
+import { Align, Button, keys, Label, type Node, resources, ScrollView, scene, toNodes, touch } from '#engine';
 import { advance, drag, find, key, tap } from '#engine/testing';
 import { ENUM_LOADING_TYPE } from '../Core/BaseDef.ts';
 import { BaseEvent } from '../Core/BaseEvent.ts';
@@ -118,6 +118,26 @@ test.each<[how: string, close: () => void, reached: string[]]>([
   expect(tapBoth()).toEqual(reached);
   advance(200);
   expect(tapBoth()).toEqual(['same place', 'elsewhere']);
+});
+
+test.each<[how: string, close: () => void]>([
+  ['by itself', () => host.closeDialogByPath('test/a')],
+  ['with a tap', () => tap({ x: 100, y: 100 })],
+])('if a dialog closes %s, a finger that stays down soon reaches what lies below', (_, close) => {
+  const heard: string[] = [];
+  const [sea] = toNodes([<node x={100} y={100} width={200} height={200} />]);
+  for (const type of ['start', 'end'] as const) sea!.on(type, () => void heard.push(type));
+  layer.add(sea!);
+  open('test/a');
+  close();
+  advance(100);
+  touch.start(0, { x: 100, y: 100 });
+  advance(200);
+  expect(heard).toEqual([]);
+  advance(200);
+  expect(heard).toEqual(['start']);
+  touch.end(0, { x: 100, y: 100 });
+  expect(heard).toEqual(['start', 'end']);
 });
 
 test('if a dialog was destroyed with its scene, one press of the back key has no effect', () => {

@@ -1,4 +1,4 @@
-import { keys, Node, removeSelf, sequence, swallowTouches, touch, wait } from '#engine';
+import { call, keys, Node, removeSelf, sequence, swallowTouches, touch, wait } from '#engine';
 import { BlockingView } from './BlockingView.ts';
 
 /** Seconds until players notice that a view has closed. Earlier input was meant for that view. */
@@ -14,6 +14,11 @@ export function takeLateTaps(view: Node): void {
   const { parent, x, y, width, height, anchorX, anchorY, scaleX, scaleY, z } = view;
   if (!parent || keys.handled) return;
   const shield = new Node();
+  // a finger that stays down isn't a late tap: the player may already be firing
+  shield.on('start', ({ id }) => {
+    const restart = call(() => touch.restart(id));
+    parent.run(sequence(wait(UNNOTICED), restart));
+  });
   if (touch.handled) {
     Object.assign(shield, parent.toLocal(touch.handled), { width: FINGERTIP, height: FINGERTIP });
     swallowTouches(shield);

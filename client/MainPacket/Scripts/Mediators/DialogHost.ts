@@ -1,4 +1,4 @@
-import { Component, instantiate, isValid, keys, type Node, now, touch } from '#engine';
+import { Component, instantiate, isValid, keys, loop, type Node, touch } from '#engine';
 import { BaseDialog } from '../Common/BaseDialog.ts';
 import { takeLateTaps } from '../Common/lateTaps.ts';
 import { DialogManager } from '../DialogManager.ts';
@@ -13,7 +13,7 @@ export class DialogHost extends Component {
   /** The parent of the dialogs. */
   dialogLayer!: Node;
   protected _dialogMap = new Map<string, Node>();
-  /** When the player last closed each dialog. */
+  /** The step of the loop in which the player last closed each dialog. */
   protected readonly left = new Map<string, number>();
 
   override onDestroy(): void {
@@ -72,7 +72,7 @@ export class DialogHost extends Component {
     if (!dialog || !isValid(this)) return;
     if (isValid(dialog)) {
       this.checkForcedPopDeal(path, event);
-      if (touch.handled || keys.handled) this.left.set(path, now());
+      if (touch.handled || keys.handled) this.left.set(path, loop.step);
       const view = dialog.get(BaseDialog);
       if (view?.physicsBack) DialogManager.removeDialog(dialog);
       if (view?.started) takeLateTaps(dialog);

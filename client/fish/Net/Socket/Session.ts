@@ -36,7 +36,7 @@ export class Session implements SocketCallbacks {
   private readonly socket = new SocketProxy();
   /** Requests that pay or claim something and have no response yet, with the time when they were sent. */
   private readonly unanswered = new Map<string, number>();
-  /** When the last request with each id was sent. */
+  /** The step of the loop in which the last request with each id was sent. */
   private readonly asked = new Map<number, number>();
   private isConnected = false;
   private accepted = false;

@@ -17,11 +17,11 @@ interface Round {
 }
 let round: Round | null = null;
 
-function within(mine: Round | null, time: number, step: () => void): void {
+function within(mine: Round | null, asked: number, step: () => void): void {
   const outer = round;
   round = mine;
   try {
-    answerTo(time, step);
+    answerTo(asked, step);
   } finally {
     round = outer;
     if (mine && --mine.open === 0) mine.ended();
@@ -32,10 +32,10 @@ function within(mine: Round | null, time: number, step: () => void): void {
 function listen({ answer: name, acts }: Request, sent: unknown): (answer: Heard) => void {
   const mine = round;
   if (mine) mine.open++;
-  const time = askedAt();
+  const asked = askedAt();
   const failed = whenFailed();
   return answer =>
-    within(mine, time, () => {
+    within(mine, asked, () => {
       // after a login on another device the server refuses all requests, and the player already knows why
       if (AccountModel.repeatLoginStauts) return;
       // tell the player here that a payment or claim got no response, so that its handler only has to enable the buttons
