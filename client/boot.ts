@@ -1,4 +1,4 @@
-import { askedServer, builtServer, installBrowser, log, settings } from '#platform';
+import { askedServer, builtServer, installBrowser, log, settings, setUpdatesAside } from '#platform';
 
 /**
  * The first script. It simulates a phone in the browser, asks the player to accept the agreement and starts the game. Updates
@@ -21,8 +21,10 @@ async function boot(): Promise<void> {
   await game.startGame(document.getElementById('game')!);
 }
 
-function sorry(error: unknown): void {
+async function sorry(error: unknown): Promise<void> {
   log(`boot: ${error instanceof Error ? error.message : error}`);
+  // first, because the note asks the player to reload the page
+  await setUpdatesAside().catch(log);
   const note = document.createElement('p');
   note.id = 'sorry';
   note.textContent = '游戏加载失败，请检查网络后刷新页面重试。';

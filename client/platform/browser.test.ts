@@ -44,6 +44,8 @@ let context: BrowserContext;
 let page: Page;
 let address: string;
 let ownVersion = '1.0.0';
+let ownFish = OLD;
+let isDown = false;
 /** How many requests get no response. */
 let unanswered = 0;
 
@@ -66,17 +68,20 @@ beforeAll(async () => {
                 'text/javascript',
                 async () => (await vite.transformRequest('/client/platform/update/worker.ts'))!.code,
               ],
-              '/project.manifest': ['application/json', () => manifest(ownVersion, OLD, BOOT, host)],
-              '/fish.js': ['text/javascript', () => OLD],
+              '/project.manifest': ['application/json', () => manifest(ownVersion, ownFish, BOOT, host)],
+              '/fish.js': ['text/javascript', () => ownFish],
               '/next/full': ['application/json', () => manifest('1.0.1', NEW, EVIL, host)],
               '/next/fish.js': ['text/plain', () => NEW],
               '/next/boot.js': ['text/plain', () => EVIL],
               '/frame': ['text/html', () => FRAME],
             };
+            if (isDown) return void request.destroy();
             if (request.url === '/fish.js' && unanswered-- > 0) return;
             const answer = answers[request.url!];
             if (!answer) return next();
             response.setHeader('Content-Type', answer[0]);
+            // without a Cache-Control header, browsers keep a file longer the older it is
+            response.setHeader('Last-Modified', 'Wed, 01 Jan 2020 00:00:00 GMT');
             response.end(await answer[1]());
           });
         },
@@ -167,8 +172,9 @@ test('two windows keep the credentials of both, and the newest of one name', asy
   expect(await page.evaluate('["first", "second", "both", "dropped"].map(p.credentials.get)')).toEqual(['a', 'b', 'new', null]);
 });
 
+const served = () => page.evaluate('import("/fish.js").then(module => module.default)');
+
 test('a stored update is used after a restart, until the app itself is newer', async () => {
-  const served = () => page.evaluate('import("/fish.js").then(module => module.default)');
   await start();
   expect(await served()).toBe('old');
   const last = await page.evaluate(`new Promise(done => {
@@ -187,6 +193,19 @@ test('a stored update is used after a restart, until the app itself is newer', a
   ownVersion = '1.0.2';
   await start();
   expect(await served()).toBe('old');
+});
+
+test('each start uses the newest files of the server, or the browser’s copies if it is down', async () => {
+  await start();
+  expect(await served()).toBe('old');
+  ownFish = 'export default "newer"';
+  await start();
+  expect(await served()).toBe('newer');
+  isDown = true;
+  await start();
+  expect(await served()).toBe('newer');
+  isDown = false;
+  ownFish = OLD;
 });
 
 test('a file is downloaded at once after an earlier request for it got no response', async () => {

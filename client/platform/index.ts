@@ -15,5 +15,6 @@ export * from './surroundings.ts';
 export * from './sys.ts';
 export * from './texts.ts';
 export * from './turn.ts';
+export { setUpdatesAside } from './update/start.ts';
 export * from './update.ts';
 export { type PageBox, WebPage } from './webview.ts';

@@ -21,11 +21,12 @@ beforeAll(async () => {
 });
 afterAll(() => table.close());
 
-/** Publishes the build. Each package contains the name of its release. */
-function release(name: string): void {
+/** Publishes the build. Each package contains the name of its release, and `more` code. */
+function release(name: string, more = ''): void {
   const build = join(table.folder, name);
   cpSync('dist', build, { recursive: true });
-  for (const chunk of CHANGED) appendFileSync(join(build, `code/${chunk}.js`), `\n(globalThis.ran ??= []).push('${name}');`);
+  for (const chunk of CHANGED)
+    appendFileSync(join(build, `code/${chunk}.js`), `\n(globalThis.ran ??= []).push('${name}');${more}`);
   publish(build, 'dist', table.folder);
 }
 async function running(): Promise<unknown> {
@@ -66,12 +67,24 @@ test('an interrupted download shows its progress, and the next start finishes it
   await context.unrouteAll();
 });
 
+test('if a release can’t start, the next start uses the files of the app, and can then find a better release', async () => {
+  const { page } = player;
+  release('broken', 'throw new Error("broken")');
+  await page.reload();
+  await page.getByText('游戏加载失败').waitFor({ timeout: 60_000 });
+  await page.reload();
+  expect(await running()).toBeUndefined();
+  release('third');
+  await page.reload();
+  expect(await running()).toEqual(all('third'));
+});
+
 test('if there is a new app in the store, the start continues after its download', async () => {
   const { page } = player;
   runCommand(table.server.game.world, 'new-app', { version: '1.9.0' });
   await page.reload();
   await press(page, '立即更新');
   await shown(page, '正在下载资源包中');
-  expect(await running()).toEqual(all('second'));
+  expect(await running()).toEqual(all('third'));
   expect(player.faults).toEqual([]);
 });

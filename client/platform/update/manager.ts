@@ -2,7 +2,7 @@ import { log } from '../log.ts';
 import { surroundings } from '../surroundings.ts';
 import { guard } from '../turn.ts';
 import { files, shelf } from './files.ts';
-import { type Asset, type Manifest, parseManifest } from './manifest.ts';
+import { type Asset, asFolder, type Manifest, parseManifest, searchPathsIn } from './manifest.ts';
 
 export interface Count {
   done: number;
@@ -51,7 +51,7 @@ export class UpdateManager {
   private maxDownloads = 2;
 
   constructor(manifestAddress: string, storagePath: string, compareVersions: CompareVersions, acceptFile: AcceptFile) {
-    this.storagePath = folder(storagePath);
+    this.storagePath = asFolder(storagePath);
     this.compareVersions = compareVersions;
     this.acceptFile = acceptFile;
     if (manifestAddress) this.loadLocalManifest(manifestAddress);
@@ -59,7 +59,7 @@ export class UpdateManager {
 
   /** Loads a manifest, either from its URL (a stored newer one is preferred) or from its text and folder. */
   loadLocalManifest(addressOrText: string, storagePath?: string): void {
-    if (storagePath !== undefined) this.storagePath = folder(storagePath);
+    if (storagePath !== undefined) this.storagePath = asFolder(storagePath);
     const stored = this.storagePath + MANIFEST_NAME;
     const text = storagePath !== undefined ? addressOrText : files.readText(files.exists(stored) ? stored : addressOrText);
     try {
@@ -72,8 +72,8 @@ export class UpdateManager {
 
   /** The first search path is the storage folder. */
   get localManifest(): { loaded: boolean; searchPaths: string[] } {
-    const inner = this.manifest?.searchPaths.map(path => folder(this.storagePath + path)) ?? [];
-    return { loaded: this.manifest !== null, searchPaths: this.manifest ? [this.storagePath, ...inner] : [] };
+    const { manifest } = this;
+    return { loaded: manifest !== null, searchPaths: manifest ? searchPathsIn(this.storagePath, manifest) : [] };
   }
 
   setMaxDownloads(count: number): void {
@@ -113,5 +113,3 @@ export class UpdateManager {
     surroundings.after(0, () => guard(`update.${event.kind}`, () => this.handler?.(event)));
   }
 }
-
-const folder = (path: string): string => path.replace(/\/*$/, '/');

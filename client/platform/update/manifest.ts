@@ -34,6 +34,14 @@ export function parseManifest(text: string): Manifest {
   return { packageUrl, remoteManifestUrl, remoteVersionUrl, version, assets, searchPaths };
 }
 
+export const asFolder = (path: string): string => path.replace(/\/*$/, '/');
+
+/** Where the files of an update are searched: first in its own folder. */
+export const searchPathsIn = (folder: string, { searchPaths }: Manifest): string[] => [
+  folder,
+  ...searchPaths.map(path => asFolder(folder + path)),
+];
+
 /** Whether a relative path stays inside its folder. */
 export function staysInside(path: string): boolean {
   return !/[\\:]/.test(path) && path.split('/').every(part => part !== '' && part !== '.' && part !== '..');

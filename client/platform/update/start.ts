@@ -3,9 +3,10 @@ import { download } from '../download.ts';
 import { log } from '../log.ts';
 import { settings } from '../settings.ts';
 import { store } from '../store.ts';
+import { surroundings } from '../surroundings.ts';
 import { files, shelf } from './files.ts';
 import { MANIFEST_NAME, type Updater } from './manager.ts';
-import { parseManifest } from './manifest.ts';
+import { type Asset, type Manifest, parseManifest, searchPathsIn } from './manifest.ts';
 import { vaultUpdater } from './updater.ts';
 import { type Order, Vault } from './vault.ts';
 
@@ -25,7 +26,10 @@ export async function startUpdates(): Promise<Updater | null> {
     const own = await download(settings.manifest, { cache: 'no-cache' });
     const vault = await Vault.open();
     await readFolders(vault, await own.text());
-    await workers.register(settings.worker, { type: 'module', updateViaCache: 'none' });
+    const registered = workers.register(settings.worker, { type: 'module', updateViaCache: 'none' });
+    // on a bad connection, the browser may still be looking for a new worker since the last start
+    if (workers.controller) registered.catch(error => log(`update.start: ${error.message}`));
+    else await registered;
     const handed = handOver(workers, files.searchPaths);
     // On the first visit there are no updates, so the game doesn't have to wait for the worker.
     if (workers.controller || files.searchPaths.length > 0) await handed;
@@ -38,18 +42,32 @@ export async function startUpdates(): Promise<Updater | null> {
   }
 }
 
-/** Loads the stored manifests. Updates that are older than the app are deleted. */
+/**
+ * Loads the stored manifests. An update is only used if each of its files is stored or is the same in the app, because the
+ * app may have changed since the download.
+ */
 export async function readFolders(vault: Vault, ownManifest: string): Promise<void> {
-  const own = version(ownManifest);
-  if (own !== null) shelf.texts.set(settings.manifest, ownManifest);
+  const own = parsed(ownManifest);
+  if (own) shelf.texts.set(settings.manifest, ownManifest);
+  const isOld = (update: Manifest | null): boolean => !update || (own !== null && compare(own.version, update.version) > 0);
+  for (const [folder, text] of await vault.manifests('coming'))
+    if (isOld(parsed(text))) await vault.dropManifest(folder, 'coming');
+
   let searchPaths = listOf(store.get(LIST));
-  for (const [folder, text] of await vault.manifests()) {
-    const stored = version(text);
-    if (stored !== null && (own === null || compare(own, stored) <= 0)) {
+  const manifests = await vault.manifests();
+  const stored = await vault.files();
+  const isThere = ([path, { sha256 }]: [string, Asset]): boolean =>
+    stored.has(sha256) || own === null || own.assets[path]?.sha256 === sha256;
+  for (const [folder, text] of manifests) {
+    const update = parsed(text);
+    if (update && !isOld(update) && Object.entries(update.assets).every(isThere)) {
       shelf.texts.set(folder + MANIFEST_NAME, text);
+      // the list is lost if the browser's storage was full
+      if (!searchPaths.includes(folder)) searchPaths = [...searchPathsIn(folder, update), ...searchPaths];
       continue;
     }
-    await vault.dropManifest(folder);
+    if (isOld(update)) await vault.dropManifest(folder);
+    else await vault.setAside(folder, text);
     searchPaths = searchPaths.filter(path => !path.startsWith(folder));
     store.set(LIST, toJson(searchPaths));
   }
@@ -57,9 +75,17 @@ export async function readFolders(vault: Vault, ownManifest: string): Promise<vo
   await vault.sweep();
 }
 
-function version(manifest: string): string | null {
+/** After a failed start, the next one uses the app's own files and can find a better update. */
+export async function setUpdatesAside(): Promise<void> {
+  // without a network, the updates are not at fault
+  if (!surroundings.updater || !(await surroundings.site?.answers())) return;
+  const vault = await Vault.open();
+  for (const [folder, text] of await vault.manifests()) await vault.setAside(folder, text);
+}
+
+function parsed(manifest: string): Manifest | null {
   try {
-    return parseManifest(manifest).version;
+    return parseManifest(manifest);
   } catch {
     return null;
   }
@@ -100,7 +126,8 @@ function handOver(workers: ServiceWorkerContainer, searchPaths: string[]): Promi
     const { active, scope } = await workers.ready;
     const { port1, port2 } = new MessageChannel();
     const taken = new Promise(resolve => (port1.onmessage = resolve));
-    active?.postMessage({ searchPaths, fixed: startFiles(scope) } satisfies Order, [port2]);
+    const own = parsed(files.readText(settings.manifest))?.assets;
+    active?.postMessage({ searchPaths, fixed: startFiles(scope), own } satisfies Order, [port2]);
     await taken;
     if (!workers.controller) await new Promise(resolve => workers.addEventListener('controllerchange', resolve, { once: true }));
   };

@@ -131,6 +131,8 @@ test.each<[string, () => void, (path: string) => boolean]>([
 
     await serve('2', { 'a.js': 'a', 'b.js': 'b' });
     asked = [];
+    // the game starts again, perhaps in a second tab
+    await readFolders(vault, local);
     expect((await run('update', local)).last).toBe('finished');
     expect(asked).toEqual(['http://localhost:1/full', 'http://localhost:1/v/b.js']);
   },
@@ -168,16 +170,26 @@ test.each([
 });
 
 test.each([
-  ['1.9.9', true],
-  ['1.10', true],
-  ['1.10.1', false],
-])('an app of version %s keeps the stored update 1.10: %s', async (own, kept) => {
-  await vault.putManifest(FOLDER, await manifestOf('1.10', { 'a.js': 'a' }));
+  ['1.9.9', 'b', 'keeps'],
+  ['1.10', 'b', 'keeps'],
+  ['1.10.1', 'b', 'deletes'],
+  ['1.9.9', 'changed', 'completes'],
+])('an app of version %s whose other file is %j %s the stored update 1.10', async (own, other, does) => {
+  const isUsed = does === 'keeps';
+  await vault.putManifest(FOLDER, await manifestOf('1.10', { 'a.js': 'a', 'b.js': 'b' }));
   await vault.putFile(await sha256(bytes('a')), bytes('a').buffer as ArrayBuffer);
   store.set('HotUpdateSearchPaths', toJson([FOLDER, 'other/']));
-  await readFolders(vault, await manifestOf(own, {}));
-  expect(files.searchPaths).toEqual(kept ? [FOLDER, 'other/'] : ['other/']);
-  expect(files.exists(`${FOLDER}project.manifest`)).toBe(kept);
-  expect(await vault.has(await sha256(bytes('a')))).toBe(kept);
+  await readFolders(vault, await manifestOf(own, { 'b.js': other }));
+  expect(files.searchPaths).toEqual(isUsed ? [FOLDER, 'other/'] : ['other/']);
+  expect(files.exists(`${FOLDER}project.manifest`)).toBe(isUsed);
+  expect(await vault.has(await sha256(bytes('a')))).toBe(does !== 'deletes');
   expect(parseManifest(files.readText(settings.manifest)).version).toBe(own);
+});
+
+test('an installed update is used even if the storage was too full for the list of folders', async () => {
+  await serve('2', { 'a.js': 'a' });
+  const local = await manifestOf('1', {});
+  await run('update', local);
+  await readFolders(vault, local);
+  expect(files.searchPaths).toEqual([FOLDER]);
 });

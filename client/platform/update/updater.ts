@@ -47,6 +47,8 @@ export function vaultUpdater(vault: Vault, download: Download, pageAddress: stri
     const progress = (message: string) =>
       job.report({ kind: 'progress', bytes: count(bytes, total), files: count(done, changed.length), message });
     progress('');
+    // until it is installed, this keeps other tabs and the next start from deleting its files
+    await vault.putManifest(job.storagePath, text, 'coming');
 
     const fetchFile = async (path: string, asset: Asset) => {
       // An earlier attempt has already downloaded this file.
@@ -77,6 +79,7 @@ export function vaultUpdater(vault: Vault, download: Download, pageAddress: stri
     if (done < changed.length) return job.report({ kind: 'failed', message: `${changed.length - done}个文件下载失败` });
 
     await vault.putManifest(job.storagePath, text);
+    await vault.dropManifest(job.storagePath, 'coming');
     job.installed(text);
     job.report({ kind: 'finished', message: manifest.version });
   };

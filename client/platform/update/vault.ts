@@ -1,11 +1,16 @@
-import { type Manifest, parseManifest } from './manifest.ts';
+import { type Asset, type Manifest, parseManifest } from './manifest.ts';
 
 /** Where the service worker looks for files. */
 export interface Order {
   searchPaths: string[];
   /** Files that no update may replace, because they start the game and its updates. */
   fixed: string[];
+  /** The files of the app. */
+  own?: Record<string, Asset>;
 }
+
+/** A `coming` update is still being downloaded, perhaps by another tab. */
+type Kind = 'manifest' | 'coming';
 
 /**
  * Stored updates, shared by the page and its service worker.
@@ -32,25 +37,40 @@ export class Vault {
     return this.cache.put(address('file', sha256), new Response(bytes));
   }
 
+  /** Checksums of all stored files. */
+  async files(): Promise<Set<string>> {
+    return new Set((await this.keys('file')).map(([sha256]) => sha256));
+  }
+
   /** The text of each manifest, by folder. */
-  async manifests(): Promise<Map<string, string>> {
+  async manifests(kind: Kind = 'manifest'): Promise<Map<string, string>> {
     const found = new Map<string, string>();
-    for (const [folder, key] of await this.keys('manifest')) found.set(folder, await (await this.cache.match(key))!.text());
+    for (const [folder, key] of await this.keys(kind)) {
+      // another tab may have deleted it meanwhile
+      const text = await (await this.cache.match(key))?.text();
+      if (text !== undefined) found.set(folder, text);
+    }
     return found;
   }
 
-  putManifest(folder: string, text: string): Promise<void> {
-    return this.cache.put(address('manifest', folder), new Response(text));
+  putManifest(folder: string, text: string, kind: Kind = 'manifest'): Promise<void> {
+    return this.cache.put(address(kind, folder), new Response(text));
   }
 
-  async dropManifest(folder: string): Promise<void> {
-    await this.cache.delete(address('manifest', folder));
+  async dropManifest(folder: string, kind: Kind = 'manifest'): Promise<void> {
+    await this.cache.delete(address(kind, folder));
   }
 
-  /** Deletes files that no stored manifest contains. */
+  /** Takes an update out of use. Its files are kept, so that the next download only has to add what is missing. */
+  async setAside(folder: string, text: string): Promise<void> {
+    await this.dropManifest(folder);
+    await this.putManifest(folder, text, 'coming');
+  }
+
+  /** Deletes files that no manifest contains. */
   async sweep(): Promise<void> {
     const used = new Set<string>();
-    for (const text of (await this.manifests()).values())
+    for (const text of [...(await this.manifests()).values(), ...(await this.manifests('coming')).values()])
       for (const asset of Object.values(parseManifest(text).assets)) used.add(asset.sha256);
     for (const [sha256, key] of await this.keys('file')) if (!used.has(sha256)) await this.cache.delete(key);
   }
@@ -74,10 +94,10 @@ export class Vault {
 const address = (kind: string, name: string): string => `https://updates.invalid/${kind}/${encodeURIComponent(name)}`;
 
 /** Returns a function that finds a file in the stored folders, in their order. */
-export async function openFolders(vault: Vault): Promise<(path: string) => Promise<Response | undefined>> {
+export async function openFolders(vault: Vault, order?: Order): Promise<(path: string) => Promise<Response | undefined>> {
   const manifests: [string, Manifest][] = [];
   for (const [folder, text] of await vault.manifests()) manifests.push([folder, parseManifest(text)]);
-  const { searchPaths, fixed } = await vault.order();
+  const { searchPaths, fixed } = order ?? (await vault.order());
 
   return async path => {
     if (fixed.includes(path)) return undefined;

@@ -1,5 +1,6 @@
 /** The service worker. It serves the game's files from downloaded updates, or else from the network. */
-import { openFolders, Vault } from './vault.ts';
+import type { Asset } from './manifest.ts';
+import { type Order, openFolders, Vault } from './vault.ts';
 
 interface FetchEvent extends ExtendableEvent {
   request: Request;
@@ -18,30 +19,76 @@ interface Scope {
 }
 const worker = self as unknown as Scope;
 
-type Find = Awaited<ReturnType<typeof openFolders>>;
-let folders: Promise<Find> | null = null;
-
-/** Browsers stop idle workers, so the list of folders has to be read from the vault again. */
-function open(): Promise<Find> {
-  folders ??= Vault.open()
-    .then(openFolders)
-    .catch(() => async () => undefined);
-  return folders;
+interface Files {
+  find: Awaited<ReturnType<typeof openFolders>>;
+  /** The app's own files. Unknown until the first page has sent them. */
+  own?: Order['own'];
 }
+
+async function open(given?: Order): Promise<Files> {
+  try {
+    const vault = await Vault.open();
+    const order = given ?? (await vault.order());
+    return { find: await openFolders(vault, order), own: order.own };
+  } catch {
+    return { find: async () => undefined };
+  }
+}
+/** Browsers stop idle workers, so this has to be read from the vault again. */
+let files: Promise<Files> | null = null;
 
 /** Addresses of requests that have no response yet. */
 const awaited = new Set<string>();
 
 /** The page can't abort a request of the worker, and the browser's cache lets the next one for this file wait for it. */
-async function fromNetwork(request: Request): Promise<Response> {
+async function fromNetwork(request: Request, how: RequestInit = {}): Promise<Response> {
   const { url } = request;
-  const how: RequestInit = awaited.has(url) ? { cache: 'reload' } : {};
+  const free: RequestInit = awaited.has(url) ? { cache: 'reload' } : {};
   awaited.add(url);
   try {
-    return await fetch(request, how);
+    return await fetch(request, { ...how, ...free });
   } finally {
     awaited.delete(url);
   }
+}
+
+/** Uses the browser's copy only if it has this checksum. */
+async function sameFile(request: Request, { sha256 }: Asset): Promise<Response> {
+  const digest = btoa(sha256.replace(/../g, byte => String.fromCharCode(Number.parseInt(byte, 16))));
+  try {
+    return await fromNetwork(request, { cache: 'force-cache', integrity: `sha256-${digest}` });
+  } catch {
+    return fromNetwork(request, { cache: 'no-cache' });
+  }
+}
+
+/** Milliseconds until the browser's copy is used instead. */
+const PATIENCE = 5000;
+
+/** Asks the server whether the browser's copy is still current. On a bad connection, the game can start with the copy. */
+async function currentFile(request: Request): Promise<Response> {
+  const isAwaited = awaited.has(request.url);
+  const copy = isAwaited ? null : await fetch(request, { cache: 'only-if-cached', mode: 'same-origin' }).catch(() => null);
+  if (!copy) return fromNetwork(request, { cache: 'no-cache' });
+  // a request without a response would also keep its connection
+  const late = new AbortController();
+  const timer = setTimeout(() => late.abort(), PATIENCE);
+  try {
+    return await fromNetwork(request, { cache: 'no-cache', signal: late.signal });
+  } catch {
+    return copy;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Without this header, the page would take the file from its memory at the next start, and not ask the worker. */
+function askAgain(answer: Response): Response {
+  const { ok, status, statusText, body } = answer;
+  if (!ok || /no-cache|no-store/.test(answer.headers.get('Cache-Control') ?? '')) return answer;
+  const headers = new Headers(answer.headers);
+  headers.set('Cache-Control', 'no-cache');
+  return new Response(body, { status, statusText, headers });
 }
 
 worker.addEventListener('install', event => event.waitUntil(worker.skipWaiting()));
@@ -50,21 +97,36 @@ worker.addEventListener('activate', event => event.waitUntil(worker.clients.clai
 /** At each start, the page sends its search paths and waits for the reply. */
 worker.addEventListener('message', event => {
   const take = async () => {
-    await (await Vault.open()).putOrder(event.data);
-    folders = null;
-    await open();
+    files = open(event.data);
+    await files;
     // After a forced reload, the page has no worker yet.
     await worker.clients.claim();
     event.ports[0].postMessage('taken');
+    await (await Vault.open()).putOrder(event.data);
   };
   event.waitUntil(take());
 });
+
+/** Files with a checksum in their name never change. */
+const LASTING = /\.[\da-f]{8,}\.\w+$/;
+
+async function load(request: Request, path: string): Promise<Response> {
+  files ??= open();
+  const { find, own } = await files;
+  const isPage = request.mode === 'navigate';
+  const updated = isPage ? undefined : await find(path);
+  if (updated) return updated;
+  // a game server on the same site answers requests that must not be stored
+  if (LASTING.test(path) || request.cache === 'no-store') return fromNetwork(request);
+  // on the first visit, the browser has no copies yet
+  if (!own) return askAgain(await fromNetwork(request));
+  return askAgain(await (Object.hasOwn(own, path) ? sameFile(request, own[path]) : currentFile(request)));
+}
 
 worker.addEventListener('fetch', event => {
   const { request } = event;
   const address = request.url.replace(/[?#].*$/, '');
   const { scope } = worker.registration;
-  if (request.method !== 'GET' || request.mode === 'navigate' || !address.startsWith(scope)) return;
-  const path = decodeURIComponent(address.slice(scope.length));
-  event.respondWith(open().then(async find => (await find(path)) ?? fromNetwork(request)));
+  if (request.method !== 'GET' || !address.startsWith(scope)) return;
+  event.respondWith(load(request, decodeURIComponent(address.slice(scope.length))));
 });
