@@ -343,6 +343,7 @@ test.each([
     await start();
     expect(await run('return [e.view.width, page.left]')).toEqual([units, left]);
     await run(`root(); for (const x of [16, e.view.width - 16]) put(new e.Sprite(), x, 16, { frame: 'red' })`);
+    await page.waitForFunction('!e.resources.busy');
     const { at } = await look();
     expect([at(4, 4), at(units - 4, 4), at(units / 2, 4)]).toEqual(['red', 'red', 'sea']);
   },
