@@ -152,6 +152,17 @@ test.each(USING_UP)('%s has the same response if it is sent again, but fails wit
   expect(accounts()).toBe(after);
 });
 
+test('a request can still be sent again after a stranger has named the same phone number in a request', () => {
+  const { game } = testGame();
+  const verify = (channel: string, keys: Keys) => call(game, 'POST', `/app/account/pwd-find/${channel}/verify`, keys);
+  const keys = recover(game, enter(game, 'phone').who);
+  const answer = verify('mobile', keys);
+  game.world.accounts.get(enter(game, 'tablet').who.userid)!.email = EMAIL;
+  const theirs = withCode(game, 'POST', 'pwd-find/email', { email: EMAIL }, EMAIL);
+  expect(verify('email', { ...theirs, mobile: MOBILE }).code).toBe(0);
+  expect(verify('mobile', keys)).toEqual(answer);
+});
+
 test('a used ticket neither tells the password nor confirms an old one', () => {
   const { game } = testGame();
   const { who } = enter(game);

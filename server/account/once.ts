@@ -1,13 +1,15 @@
 import type { Answer, Request } from '../net/requests.ts';
 import type { Account, World } from '../world.ts';
 import { findByName } from './players.ts';
-import { type Sealed, seal, unseal } from './secrets.ts';
+import { hashPassword, isPassword } from './secrets.ts';
 import { MAX_TRIES, TICKET_LIFE } from './tickets.ts';
 
-/** A response that may have been lost. It is encrypted with its request, because both can contain secrets. */
+/** A response that may have been lost. */
 export interface Answered {
   row: Request;
-  answer: Sealed;
+  /** Hash of the parameters, which can contain a password. */
+  request: string;
+  answer: object;
   until: number;
   /** Number of other requests since then. The limit prevents guessing. */
   tries: number;
@@ -28,16 +30,14 @@ export function once<T extends object>(row: Request<T>): Request<T> {
 
     const last = answered.get(owner());
     if (last?.row === row && last.until >= world.now() && last.tries < MAX_TRIES) {
-      const again = unseal(last.answer, request);
-      if (again) return JSON.parse(again);
+      if (isPassword(request, last.request)) return last.answer as T;
       last.tries++;
     }
     const answer = row.run(world, player, values);
     if ('code' in answer) return answer;
     world.store.afterwards(() => {
       for (const [key, { until }] of answered) if (until < world.now()) answered.delete(key);
-      const sealed = seal(JSON.stringify(answer), request);
-      answered.set(owner(), { row, answer: sealed, until: world.now() + TICKET_LIFE, tries: 0 });
+      answered.set(owner(), { row, request: hashPassword(request), answer, until: world.now() + TICKET_LIFE, tries: 0 });
     });
     return answer;
   }

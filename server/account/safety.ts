@@ -64,7 +64,7 @@ const recoveryOf = ({ user, password }: Account): string => `${user.id} ${passwo
 
 /** Replaces a forgotten password, either by phone or by email. */
 function recovery(channel: 'mobile' | 'email', numberKey: string): Requests {
-  const key = { mobile: 'text', email: 'text' } as const;
+  const key = { [channel]: 'text' } as Record<typeof channel, 'text'>;
   const owner = (world: World, address: string) => {
     const player = findByName(world, address);
     return player?.[channel] === address ? player : undefined;

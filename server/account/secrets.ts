@@ -1,4 +1,4 @@
-import { createCipheriv, createDecipheriv, createHash, randomBytes, randomInt, scryptSync, timingSafeEqual } from 'node:crypto';
+import { createHash, randomBytes, randomInt, scryptSync, timingSafeEqual } from 'node:crypto';
 
 /** Creates a random token. */
 export const newSecret = () => randomBytes(24).toString('base64url');
@@ -22,30 +22,4 @@ export function hashPassword(password: string): string {
 export function isPassword(password: string, kept: string): boolean {
   const [salt, hash] = kept.split('.');
   return timingSafeEqual(scryptSync(password, salt, 32), Buffer.from(hash, 'base64url'));
-}
-
-export interface Sealed {
-  salt: Buffer;
-  data: Buffer;
-  tag: Buffer;
-}
-
-const CIPHER = 'aes-256-gcm';
-
-/** Encrypts a text. Only the same password can decrypt it. */
-export function seal(text: string, password: string): Sealed {
-  const salt = randomBytes(16);
-  const cipher = createCipheriv(CIPHER, scryptSync(password, salt, 32), salt);
-  const data = Buffer.concat([cipher.update(text), cipher.final()]);
-  return { salt, data, tag: cipher.getAuthTag() };
-}
-
-/** Decrypts a text. Returns undefined if the password is wrong. */
-export function unseal({ salt, data, tag }: Sealed, password: string): string | undefined {
-  const decipher = createDecipheriv(CIPHER, scryptSync(password, salt, 32), salt).setAuthTag(tag);
-  try {
-    return Buffer.concat([decipher.update(data), decipher.final()]).toString();
-  } catch {
-    return undefined;
-  }
 }
