@@ -10,6 +10,7 @@ import { BaseMediator } from '../Mediators/BaseMediator.ts';
 import { bootMain, hear } from '../testing.ts';
 import { WaitUtil } from '../Util/WaitUtil.ts';
 import { BaseDialog } from './BaseDialog.ts';
+import { BlockingView } from './BlockingView.ts';
 import { PromptTextBar } from './PromptTextBar.ts';
 import { WaitingLayer } from './WaitingLayer.ts';
 
@@ -45,7 +46,15 @@ const waiting = () => {
   );
 };
 
+/** A view that only its own button can close. */
+const notice = () => (
+  <Align fill components={[new BlockingView()]}>
+    <Button width={1280} height={720} ref={b => b.node.on('end', () => host.closeDialogByPath('test/notice'))} />
+  </Align>
+);
+
 const trees: Record<string, () => Node> = {
+  'test/notice': notice,
   'test/a': dialog(),
   'test/b': dialog(),
   'test/stubborn': dialog({ touchBlankClose: false, physicsBack: false }),
@@ -95,20 +104,21 @@ test('the back key closes the newest dialog; if none is open, the scene handles 
   expect(back()).toEqual([false, false, true, 1]);
 });
 
-test.each<[how: string, close: () => void, reached: string[]]>([
-  ['by itself', () => host.closeDialogByPath('test/a'), []],
-  ['with a tap', () => tap({ x: 100, y: 100 }), ['elsewhere']],
-  ['with the back key', () => key('back'), ['same place', 'elsewhere']],
-])('if a dialog closes %s, input that was meant for it reaches nothing below', (_, close, reached) => {
+test.each<[how: string, path: string, close: () => void, reached: string[]]>([
+  ['by itself', 'test/a', () => host.closeDialogByPath('test/a'), []],
+  ['with a tap', 'test/a', () => tap({ x: 100, y: 100 }), ['elsewhere']],
+  ['with its only button', 'test/notice', () => tap({ x: 100, y: 100 }), ['elsewhere']],
+  ['with the back key', 'test/a', () => key('back'), ['same place', 'elsewhere']],
+])('if a dialog closes %s, input that was meant for it reaches nothing below', (_, path, close, reached) => {
   const taps: string[] = [];
   const below = (name: string, x: number) => (
     <Button name={name} x={x} y={100} width={100} height={100} ref={b => b.node.on('end', () => void taps.push(name), b)} />
   );
   for (const node of toNodes([below('same place', 100), below('elsewhere', 400)])) layer.add(node);
   keys.on(() => DialogManager.popDialog(), layer);
-  open('test/a');
+  open(path);
   close();
-  expect(isOpen('test/a')).toBe(false);
+  expect(isOpen(path)).toBe(false);
   const tapBoth = () => {
     advance(150);
     tap({ x: 110, y: 95 });

@@ -1,5 +1,6 @@
 import { Component, instantiate, isValid, keys, loop, type Node, touch } from '#engine';
 import { BaseDialog } from '../Common/BaseDialog.ts';
+import { BlockingView } from '../Common/BlockingView.ts';
 import { takeLateTaps } from '../Common/lateTaps.ts';
 import { DialogManager } from '../DialogManager.ts';
 import type { EventName } from '../Event/EventTable.ts';
@@ -75,7 +76,7 @@ export class DialogHost extends Component {
       if (touch.handled || keys.handled) this.left.set(path, loop.step);
       const view = dialog.get(BaseDialog);
       if (view?.physicsBack) DialogManager.removeDialog(dialog);
-      if (view?.started) takeLateTaps(dialog);
+      if ((view ?? dialog.get(BlockingView))?.started) takeLateTaps(dialog);
       dialog.destroy();
     }
     this._dialogMap.delete(path);
