@@ -1,4 +1,6 @@
-import { loop } from '#engine';
+import { loop, now } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AppEvent } from '../Core/AppEvent.ts';
 
 /** What the code that is running now belongs to. */
 interface Cause {
@@ -37,3 +39,15 @@ export const askOr = (failed: () => void, ask: () => void): void => because({ ..
 
 /** Call this when a request is sent. The returned function has to be called if the request fails. */
 export const whenFailed = (): (() => void) => cause.failed;
+
+/** When the last response to a payment or claim arrived. */
+let lastSettled = Number.NEGATIVE_INFINITY;
+
+/**
+ * Call this when a payment or claim has been answered. Responses can arrive in another order than the server's changes. So if
+ * another one was answered since this one was sent, its totals may be old, and the game requests the current ones.
+ */
+export function settled(sent: number): void {
+  if (sent < lastSettled) for (const renew of [AppEvent.WEB_RENEW_PLAYER, AppEvent.WEB_RENEW_PROPS]) dispatchEvent(renew);
+  lastSettled = now();
+}

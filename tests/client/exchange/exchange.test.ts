@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Button, EditBox } from '#engine';
-import { drag, type } from '#engine/testing';
+import { after, drag, type } from '#engine/testing';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { FISH } from '#fish/Core/AppDef';
 import { exchangeRecords } from '#fish/Models/exchangeRecords';
@@ -129,15 +129,20 @@ test.each(PURCHASES)(
     expect(keys.map(shown)).toEqual(keys.map(me.has));
   },
 );
-test.each(PURCHASES)(
-  'a purchase with %s is paid, even if an older award arrives before its response',
-  async (_, own, keys, buy) => {
+test.each(
+  PURCHASES.flatMap(([paidWith, ...purchase]) => [
+    [paidWith, 'before', 1000, ...purchase] as const,
+    [paidWith, 'after', 3000, ...purchase] as const,
+  ]),
+)(
+  'a purchase with %s is paid, even if an older award arrives %s its response',
+  async (_, _order, delay, own, keys, buy) => {
     me.own(own);
     await open('道 具');
     const { world } = me.game;
     const player = world.accounts.get(me.id)!;
     sendMail(world, player, { title: '', content: '', award: { [keys[0]]: 3 } });
-    fail('mail/attach', 'slow', 1000);
+    fail('mail/attach', 'slow', delay);
     dispatchEvent('WEB_GET_MAIL_AWARD', player.mails[0].id);
     fail('exchangeobj/v1', 'slow', 2000);
     buy();
@@ -145,6 +150,22 @@ test.each(PURCHASES)(
     expect(keys.map(shown)).toEqual(keys.map(me.has));
   },
 );
+
+test('a purchase counts, even if the award of a task arrives after it', async () => {
+  me.own({ ec: 1000 });
+  me.dev('daily-tasks');
+  await open('道 具');
+  const link = me.game.world.links.get(me.id)!;
+  const { send } = link;
+  link.send = text => after(2000, () => send(text));
+  dispatchEvent('REQ_GET_TASK_AWARD', 302);
+  await me.wait(0.1);
+  link.send = send;
+  const [[, , , buy]] = PURCHASES;
+  buy();
+  await me.wait(4);
+  expect(shown('ac')).toBe(me.has('ac'));
+});
 
 test('a response for another tab is ignored', async () => {
   await open('道 具');

@@ -6,7 +6,7 @@ import { UNANSWERED } from '#main/Net/Web/unanswered';
 import { guard, log, parseJson, toJson } from '#platform';
 import { prompt } from '../../Common/prompt.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import { answerTo, askedAt } from '../asked.ts';
+import { answerTo, askedAt, settled } from '../asked.ts';
 import { ProtocolDef } from './ProtocolDef.ts';
 
 /** Handles the body of a message from the server. */
@@ -89,11 +89,12 @@ export class Session implements SocketCallbacks {
     this.send(frame);
     if (!this.isConnected) this.tellUnanswered();
   }
-  /** The server handles requests in the order in which they were sent, so this is the response to the oldest one. */
-  private answered(id: number): void {
+  /** The server handles requests in the order in which they were sent, so this is the response to the oldest one. Returns when it was sent. */
+  private answered(id: number): number | undefined {
     const request = id & ~(ProtocolDef.MSGID_ACK | ProtocolDef.MSGID_NTF);
-    const frame = [...this.unanswered.keys()].find(one => Number.parseInt(one, 10) === request);
+    const [frame, sent] = [...this.unanswered].find(([one]) => Number.parseInt(one, 10) === request) ?? [];
     if (frame) this.unanswered.delete(frame);
+    return sent;
   }
   private tellUnanswered(): void {
     if (this.unanswered.size) prompt(UNANSWERED.lost.reason);
@@ -195,8 +196,9 @@ export class Session implements SocketCallbacks {
     guard(`TcpManager >>> message ${id}`, () => {
       const body = id === THROWN_OUT ? {} : readBody(json);
       // some requests are only answered by the message that all players at the table get
-      if (id & ProtocolDef.MSGID_ACK || body.u === AccountModel.myId) this.answered(id);
+      const sent = id & ProtocolDef.MSGID_ACK || body.u === AccountModel.myId ? this.answered(id) : undefined;
       answerTo(this.asked.get(id ^ ProtocolDef.MSGID_ACK) ?? Number.POSITIVE_INFINITY, () => handler(body));
+      if (sent !== undefined) settled(sent);
     });
   }
 

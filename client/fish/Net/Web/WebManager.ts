@@ -1,10 +1,11 @@
+import { now } from '#engine';
 import { AccountModel } from '#main/Models/AccountModel';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import type { Request } from '#main/Net/Web/request';
 import { createSender, type Sender } from '#main/Net/Web/sender';
 import { isUnanswered } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
-import { answerTo, askedAt, whenFailed } from '../asked.ts';
+import { answerTo, askedAt, settled, whenFailed } from '../asked.ts';
 import { type AnswerName, answers } from './answers.ts';
 import { requests } from './requests/index.ts';
 
@@ -33,6 +34,7 @@ function listen({ answer: name, acts }: Request, sent: unknown): (answer: Heard)
   const mine = round;
   if (mine) mine.open++;
   const asked = askedAt();
+  const sentAt = now();
   const failed = whenFailed();
   return answer =>
     within(mine, asked, () => {
@@ -43,6 +45,7 @@ function listen({ answer: name, acts }: Request, sent: unknown): (answer: Heard)
       if (isTold) prompt(answer.reason);
       if (answer.code) failed();
       answers()[name as AnswerName]((isTold ? { code: answer.code } : answer) as never, sent as never);
+      if (acts && !answer.code) settled(sentAt);
     });
 }
 
