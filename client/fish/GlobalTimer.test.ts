@@ -36,6 +36,16 @@ test('the daily tasks are updated once after the delay, without opening their di
   expect([heard, HallModel.slientGetTask]).toEqual([[['REQ_TASK_SCHEDULE', { area: 3 }]], true]);
 });
 
+test('the new day of the server is announced once, even if its tasks arrive before the countdown has ended', () => {
+  const heard = hear('NTF_SERVER_DAY_END');
+  GlobalTimer.setDelayDailyTaskTime(5);
+  advance(4500);
+  GlobalTimer.resetDailyTaskTime();
+  GlobalTimer.setDelayDailyTaskTime(86_400);
+  advance(10_000);
+  expect(heard).toHaveLength(1);
+});
+
 test('the online gift money only counts down in rooms, and includes time in the background', () => {
   HallModel.onlineGiftMoneyInfo.remain = 20;
   const heard = hear('WEB_GET_ONLINE_GIFT_MONEY_INFO');

@@ -15,6 +15,9 @@ const REPORT = 30;
 /** Remaining seconds of the trial time at which the player sees a hint. */
 const HINTS = [120, 60];
 
+/** Seconds by which two countdowns to the same midnight can differ on a slow connection. */
+const TOLERANCE = 60;
+
 /** Decreases a countdown. Returns true when it has just reached 0. */
 function count<K extends string>(owner: { [P in K]: number }, key: K, dt: number): boolean {
   if (!(owner[key] > 0)) return false;
@@ -28,6 +31,8 @@ class Ticker {
   /** Seconds until midnight on the server, when the daily tasks are requested again. −1 means that the time is unknown. */
   private _delayDailyTaskTime = -1;
   private _curDailyTaskTime = 0;
+  /** Seconds until the end of the server's day. Infinity means that the time is unknown, or that the end was announced. */
+  private _dayLeft = Number.POSITIVE_INFINITY;
   /** The trial time of this login, and the time that was left at the last check for hints. */
   private _told: { trial: EXPERIENCRMODELINFO; left: number } | null = null;
 
@@ -38,6 +43,9 @@ class Ticker {
 
   setDelayDailyTaskTime(seconds: number): void {
     this._delayDailyTaskTime = seconds;
+    // the player may have opened the tasks just after midnight, before the last countdown has ended
+    if (seconds > this._dayLeft + TOLERANCE) dispatchEvent(AppEvent.NTF_SERVER_DAY_END);
+    this._dayLeft = seconds;
   }
   resetDailyTaskTime(): void {
     this._curDailyTaskTime = 0;
@@ -65,10 +73,12 @@ class Ticker {
   }
 
   private checkDailyTasks(dt: number): void {
+    this._dayLeft -= dt;
     if (this._delayDailyTaskTime <= 0) return;
     this._curDailyTaskTime += dt;
     if (this._curDailyTaskTime < this._delayDailyTaskTime) return;
     this.resetDailyTaskTime();
+    this._dayLeft = Number.POSITIVE_INFINITY;
     askForDailyTasks({ silent: true });
     dispatchEvent(AppEvent.NTF_SERVER_DAY_END);
   }
