@@ -2,6 +2,7 @@ import type { BossDraw, BossWheels } from '#fish/Net/Web/worldBoss/types';
 import { type Amounts, times, trade } from '../account/money.ts';
 import { indexByWeight } from '../chance.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
+import { showOthers } from '../room/tables.ts';
 import { listeners, type Place, type Tables, userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 import type { World } from '../world.ts';
@@ -51,7 +52,9 @@ export const drawRequests: Requests = {
       const award = times(BASES[pot[1]]![0], MULTIPLES[pot[0]]![0]);
       const final = trade(world, user, 'sea god', { wbw: 1 }, award);
       if (!final) return refuse(1, `没有抽奖机会，对海神造成${TICKET / 10_000}万点伤害即可获得`);
-      unannounced(user).draw = { w: award, f: final };
+      // only beans are announced
+      if (award['b']) unannounced(user).draw = { w: award, f: final };
+      else showOthers(world.rooms.world, user.id);
       countWin(world, user, award['b'] ?? 0);
       return { pot, award, final };
     }),
@@ -64,5 +67,7 @@ export function announceDraw(world: Tables, { table, seat }: Place): void {
   const kept = unannounced(userOf(world, seat)!);
   const { draw } = kept;
   kept.draw = null;
-  if (draw) for (const one of listeners(table)) news(world, one, { a: 3, u: seat.userId, ...draw });
+  if (!draw) return;
+  for (const one of listeners(table)) news(world, one, { a: 3, u: seat.userId, ...draw });
+  showOthers(world, seat.userId);
 }

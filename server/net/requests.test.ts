@@ -37,13 +37,21 @@ test.each<[string, (buyer: Buyer) => unknown]>([
     ({ ask, dev }) => dev('order-paid', ask('GET', '/app/pay/xiaomi/get-order', { productId: 'naskohd_dou6' })),
   ],
   ['the award of a daily task', ({ line }) => line.send(ID.MSGID_SMALL_GAME_QX_TASK_AWARD, { ids: [301] })],
-])('the others at a table see %s at once', (_what, buy) => {
+  [
+    'the beans of a draw when its wheels have stopped',
+    ({ ask, dev, line }) => {
+      dev('money', { key: 'wbw', amount: '50' });
+      while (!ask('POST', '/smallgame/world/boss/award/claim').award.b);
+      line.send(ID.MSGID_FISH_GAME_WORLD_BOSS, { a: 3 });
+    },
+  ],
+])('the others at a table see %s', (_what, buy) => {
   const buyer = pair();
   const { user, seen } = buyer;
   const { bean, conch } = user;
   seen.length = 0;
   buy(buyer);
   expect([user.bean, user.conch]).not.toEqual([bean, conch]);
-  const [event] = seen.flatMap(({ data }) => data.event ?? []);
+  const event = seen.flatMap(({ data }) => data.event ?? []).at(-1);
   expect(event?.user_info).toMatchObject({ user_id: user.id, bean: user.bean, conch: user.conch });
 });
