@@ -44,10 +44,10 @@ export const whenFailed = (): (() => void) => cause.failed;
 let lastSettled = Number.NEGATIVE_INFINITY;
 
 /**
- * Call this when a payment or claim has been answered. Responses can arrive in another order than the server's changes. So if
- * another one was answered since this one was sent, its totals may be old, and the game requests the current ones.
+ * Call this after the response to a payment or claim was handled. If another one was answered since this one was sent, the
+ * server may have handled them in the opposite order. Then the totals may be old, so the game requests the current ones.
  */
-export function settled(sent: number): void {
+export function onSettled(sent: number): void {
   if (sent < lastSettled) for (const renew of [AppEvent.WEB_RENEW_PLAYER, AppEvent.WEB_RENEW_PROPS]) dispatchEvent(renew);
   lastSettled = now();
 }

@@ -134,22 +134,19 @@ test.each(
     [paidWith, 'before', 1000, ...purchase] as const,
     [paidWith, 'after', 3000, ...purchase] as const,
   ]),
-)(
-  'a purchase with %s is paid, even if an older award arrives %s its response',
-  async (_, _order, delay, own, keys, buy) => {
-    me.own(own);
-    await open('道 具');
-    const { world } = me.game;
-    const player = world.accounts.get(me.id)!;
-    sendMail(world, player, { title: '', content: '', award: { [keys[0]]: 3 } });
-    fail('mail/attach', 'slow', delay);
-    dispatchEvent('WEB_GET_MAIL_AWARD', player.mails[0].id);
-    fail('exchangeobj/v1', 'slow', 2000);
-    buy();
-    await me.wait(5);
-    expect(keys.map(shown)).toEqual(keys.map(me.has));
-  },
-);
+)('a purchase with %s is paid, even if an older award arrives %s its response', async (_, _order, delay, own, keys, buy) => {
+  me.own(own);
+  await open('道 具');
+  const { world } = me.game;
+  const player = world.accounts.get(me.id)!;
+  sendMail(world, player, { title: '', content: '', award: { [keys[0]]: 3 } });
+  fail('mail/attach', 'slow', delay);
+  dispatchEvent('WEB_GET_MAIL_AWARD', player.mails[0].id);
+  fail('exchangeobj/v1', 'slow', 2000);
+  buy();
+  await me.wait(5);
+  expect(keys.map(shown)).toEqual(keys.map(me.has));
+});
 
 test('a purchase counts, even if the award of a task arrives after it', async () => {
   me.own({ ec: 1000 });

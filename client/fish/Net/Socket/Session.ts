@@ -6,7 +6,7 @@ import { UNANSWERED } from '#main/Net/Web/unanswered';
 import { guard, log, parseJson, toJson } from '#platform';
 import { prompt } from '../../Common/prompt.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import { answerTo, askedAt, settled } from '../asked.ts';
+import { answerTo, askedAt, onSettled } from '../asked.ts';
 import { ProtocolDef } from './ProtocolDef.ts';
 
 /** Handles the body of a message from the server. */
@@ -89,7 +89,10 @@ export class Session implements SocketCallbacks {
     this.send(frame);
     if (!this.isConnected) this.tellUnanswered();
   }
-  /** The server handles requests in the order in which they were sent, so this is the response to the oldest one. Returns when it was sent. */
+  /**
+   * The server handles requests in the order in which they were sent, so this is the response to the oldest one. Returns the time
+   * when that was sent.
+   */
   private answered(id: number): number | undefined {
     const request = id & ~(ProtocolDef.MSGID_ACK | ProtocolDef.MSGID_NTF);
     const [frame, sent] = [...this.unanswered].find(([one]) => Number.parseInt(one, 10) === request) ?? [];
@@ -198,7 +201,7 @@ export class Session implements SocketCallbacks {
       // some requests are only answered by the message that all players at the table get
       const sent = id & ProtocolDef.MSGID_ACK || body.u === AccountModel.myId ? this.answered(id) : undefined;
       answerTo(this.asked.get(id ^ ProtocolDef.MSGID_ACK) ?? Number.POSITIVE_INFINITY, () => handler(body));
-      if (sent !== undefined) settled(sent);
+      if (sent !== undefined) onSettled(sent);
     });
   }
 

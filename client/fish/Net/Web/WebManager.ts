@@ -5,7 +5,7 @@ import type { Request } from '#main/Net/Web/request';
 import { createSender, type Sender } from '#main/Net/Web/sender';
 import { isUnanswered } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
-import { answerTo, askedAt, settled, whenFailed } from '../asked.ts';
+import { answerTo, askedAt, onSettled, whenFailed } from '../asked.ts';
 import { type AnswerName, answers } from './answers.ts';
 import { requests } from './requests/index.ts';
 
@@ -45,7 +45,7 @@ function listen({ answer: name, acts }: Request, sent: unknown): (answer: Heard)
       if (isTold) prompt(answer.reason);
       if (answer.code) failed();
       answers()[name as AnswerName]((isTold ? { code: answer.code } : answer) as never, sent as never);
-      if (acts && !answer.code) settled(sentAt);
+      if (acts && !answer.code) onSettled(sentAt);
     });
 }
 
