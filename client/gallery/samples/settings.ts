@@ -2,8 +2,10 @@ import type { Node } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
 import type { HelpSection } from '#fish/Config/rows';
 import { ENUM_SET_FEEDBACK_TYPE, ENUM_SET_TYPE } from '#fish/Core/AppDef';
+import { HelpFishKind } from '#fish/View/Game/Help/HelpFishKind';
 import { HelpIllustratedHandBook } from '#fish/View/Game/Help/HelpIllustratedHandBook';
 import { HelpView } from '#fish/View/Game/Help/HelpView';
+import { bookRows } from '#fish/View/Game/Help/handbook';
 import { FeedbackQADlg } from '#fish/View/Hall/Set/FeedbackQADlg';
 import { SetView } from '#fish/View/Hall/Set/SetView';
 import { OnlineParams } from '#main/OnlineParams';
@@ -52,4 +54,10 @@ export default {
     kings: handbook(book => book.list.scrollTo('end')),
     tip: handbook(book => book.onHelpClick(4)),
   },
+  'prefab/help/prefab_help_fish_kind': node =>
+    GameConfig.init(() => {
+      const rows = bookRows(() => {});
+      const at = rows.findIndex(({ tip }) => tip === '大黄金鱼');
+      node.get(HelpFishKind)!.refresh('大黄金鱼', 6, [...rows[at + 1].data!, ...rows[at + 2].data!]);
+    }),
 } satisfies Samples;
