@@ -10,10 +10,10 @@ class Remote extends Model {
   /** For each bean product: 1 if the first purchase still gives twice as much. */
   private _firstPurchases: number[] = new Array(PRODUCTS).fill(0);
 
-  /** Checks the connection. Without one, players in the hall are offered a new login. */
+  /** Checks the connection. Without one, players in the hall are offered a new login, unless it is just being opened. */
   checkOnline(): boolean {
     const online = session.getConnected();
-    if (!online && isIn('hall')) dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
+    if (!online && !session.isArriving && isIn('hall')) dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
     return online;
   }
 

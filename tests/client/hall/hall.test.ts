@@ -128,6 +128,21 @@ test('a card without a room shows a message; without any rooms, the player has t
   expect(tcp.getConnected()).toBe(false);
 });
 
+test('taps on the rooms have no effect while their list is still on its way', async () => {
+  Object.assign(surroundings, transports(game, 700));
+  const heard = hear('VIEW_SHOW_LOGIN_TIP', 'VIEW_SHOW_RECONNECT');
+  const arrived = enter();
+  await until(() => scene.name === 'hall');
+  for (let i = 0; i < 5; i++) {
+    expect(HallModel.roomList).toEqual([]);
+    tap(card(1));
+    tap(find('tip', card(1))!);
+    advance(300);
+  }
+  await arrived;
+  expect(heard).toEqual([]);
+});
+
 test.each([
   ['room_1', 19, 1],
   ['room_1', 20, 0],

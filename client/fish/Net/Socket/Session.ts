@@ -24,6 +24,8 @@ const HEARTBEAT = 3000;
 const SILENCE = 5000;
 /** Milliseconds after which a payment or claim can be sent again. By then, a lost connection has been noticed. */
 const GIVEN_UP = 3 * SILENCE;
+/** What a player needs before anything else in the hall. */
+const FIRST = [ProtocolDef.MSGID_LOGIN, ProtocolDef.MSGID_SMALL_GAME_QX_ROOM_LIST];
 const LOGIN_ANSWER = ProtocolDef.MSGID_LOGIN | ProtocolDef.MSGID_ACK;
 /** Sent after a login on another device. Its body is ignored, so that a damaged one can't hide the message. */
 const THROWN_OUT = ProtocolDef.MSGID_REPEAT | ProtocolDef.MSGID_NTF;
@@ -38,6 +40,8 @@ export class Session implements SocketCallbacks {
   private readonly unanswered = new Map<string, number>();
   /** The step of the loop in which the last request with each id was sent. */
   private readonly asked = new Map<number, number>();
+  /** Requests without a response, by id, with the time when they were last sent. */
+  private readonly awaited = new Map<number, number>();
   private isConnected = false;
   private accepted = false;
   /** True until a login has succeeded, and again after `giveUp`. */
@@ -69,6 +73,8 @@ export class Session implements SocketCallbacks {
   connect(): void {
     if (this.stop) return;
     this.hangUp();
+    // the login follows as soon as the connection is open
+    this.awaited.set(ProtocolDef.MSGID_LOGIN, now());
     this.socket.connect();
   }
 
@@ -87,7 +93,8 @@ export class Session implements SocketCallbacks {
     }
     this.asked.set(id, askedAt());
     this.send(frame);
-    if (!this.isConnected) this.tellUnanswered();
+    if (this.isConnected) this.awaited.set(id, now());
+    else this.tellUnanswered();
   }
   /**
    * The server handles requests in the order in which they were sent, so this is the response to the oldest one. Returns the time
@@ -95,6 +102,7 @@ export class Session implements SocketCallbacks {
    */
   private answered(id: number): number | undefined {
     const request = id & ~(ProtocolDef.MSGID_ACK | ProtocolDef.MSGID_NTF);
+    this.awaited.delete(request);
     const [frame, sent] = [...this.unanswered].find(([one]) => Number.parseInt(one, 10) === request) ?? [];
     if (frame) this.unanswered.delete(frame);
     return sent;
@@ -155,6 +163,10 @@ export class Session implements SocketCallbacks {
     this.fate = 'kept';
     this.isNew = false;
   }
+  /** Whether the login or the list of rooms can still arrive. Until then, missing rooms are no sign of a bad connection. */
+  get isArriving(): boolean {
+    return FIRST.some(id => now() - (this.awaited.get(id) ?? Number.NEGATIVE_INFINITY) < GIVEN_UP);
+  }
   /** True while the session is reconnecting. */
   get isSought(): boolean {
     return this.fate === 'sought';
@@ -165,6 +177,7 @@ export class Session implements SocketCallbacks {
 
   private hangUp(): void {
     this.isConnected = false;
+    this.awaited.clear();
     this.tellUnanswered();
     timers.stop(this.look);
     timers.stop(this.pause);
@@ -212,6 +225,7 @@ export class Session implements SocketCallbacks {
     this.ended('onError');
   }
   private ended(how: string): void {
+    this.awaited.clear();
     this.socket.destroy();
     // otherwise it was closed by `close`, never opened, or already reported as lost
     if (this.isConnected) {

@@ -72,9 +72,13 @@ export class HallRooms extends Component {
     this.hallBg.x = -view.width / 2;
   }
 
-  /** Returns true if there are no rooms, and offers a new login. They are requested after each login, so that must have failed. */
+  /**
+   * Returns true if there are no rooms. They are requested after each login. If they aren't on their way any more, that has failed,
+   * and the player is offered a new login.
+   */
   private hasNoRooms(): boolean {
     if (HallModel.roomList.length) return false;
+    if (TcpManager.getInstance().isArriving) return true;
     TcpManager.getInstance().close();
     dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
     return true;
