@@ -2,6 +2,7 @@ import { call, fadeIn, fadeOut, instantiate, isValid, type Node, type Prefab, re
 import { dispatchEvent, type EventRecord } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { Announcement } from '../Common/Announcement.ts';
 import { FishFuncOpen } from '../Common/FishFuncOpen.ts';
 import { Moment } from '../Common/Moment.ts';
 import { goesAfter } from '../Common/motions.ts';
@@ -17,7 +18,7 @@ import { roomDialogs } from './room.ts';
 const FADING = 1;
 /** Seconds between two checks whether a waiting dialog can open. */
 const QUIET = 0.5;
-/** Maximum number of checks. Otherwise a series of wins could delay a dialog forever. */
+/** Maximum number of checks during wins. Otherwise a series of wins could delay a dialog forever. */
 const LOOKS = 120;
 /** Vertical position of prompts, between a celebration and the skills. */
 const LOWER = 124;
@@ -26,7 +27,7 @@ const LOWER = 124;
 export class GameMediator extends CommonMediator {
   /** The thief elves are a mini-game, not a dialog. Neither the back key nor a dialog event can close them. */
   private _thiefElvesLayer: Node | null = null;
-  /** Dialogs that wait until the player has seen the current animation. */
+  /** Dialogs that wait until the player has time for them. */
   private held: { row: DialogRow; data: unknown }[] = [];
   private looks = 0;
 
@@ -49,9 +50,9 @@ export class GameMediator extends CommonMediator {
     if (GameModel.awardTaskInfo) dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
   }
 
-  /** Delays dialogs that open by themselves during a win, unless another dialog already covers it. */
+  /** Delays dialogs that open by themselves while the player is busy. */
   protected override openDialog(row: DialogRow, data: unknown): void {
-    const waits = row.unasked && (this.held.length || (Moment.isRunning && !this.isCovered()));
+    const waits = row.unasked && (this.held.length || this.isBusy());
     if (!waits) return super.openDialog(row, data);
     if (!this.held.length) this.schedule(this.release, QUIET);
     this.held.push({ row, data });
@@ -60,11 +61,15 @@ export class GameMediator extends CommonMediator {
     this.held = this.held.filter(({ row }) => row.path !== path);
     super.closeDialog(path, event);
   }
-  private isCovered(): boolean {
-    return [...this._dialogMap.values()].some(dialog => isValid(dialog) && !dialog.get(Moment));
+  /** Whether the player has opened a dialog, plays a mini-game or watches a win. */
+  private isBusy(): boolean {
+    // the player is about to leave the room, and would miss the news
+    if (this.getDialogByPath(roomDialogs.NIF_VIEW_OPEN_EXIT_DIALOG!.path)) return false;
+    const inDialog = this.isInDialog(dialog => !dialog.get(Announcement));
+    return inDialog || GameModel.isInMiniGame() || (Moment.isRunning && this.looks++ < LOOKS);
   }
   private release = (): void => {
-    if (Moment.isRunning && !this.isCovered() && ++this.looks < LOOKS) return;
+    if (this.isBusy()) return;
     this.looks = 0;
     this.unschedule(this.release);
     for (const { row, data } of this.held.splice(0)) super.openDialog(row, data);

@@ -202,6 +202,7 @@ export const commerceDialogs: DialogTable = {
   },
   VIEW_OPEN_NOBILITY_UPGRADE_DIALOG: {
     path: PREFAB.NOBILITY_UPGRADE,
+    announces: true,
     unasked: true,
     init: 'onRefresh',
     close: 'VIEW_CLOSE_NOBILITY_UPGRADE_DIALOG',

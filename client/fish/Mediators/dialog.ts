@@ -36,7 +36,7 @@ export interface DialogRow<D = any> {
    * For mini-games, which run even if they can't be shown. While this returns true, a prefab that didn't load is loaded again.
    */
   runs?: () => boolean;
-  /** The dialog opens by itself. In a room it waits until the player has seen the current animation. */
+  /** The dialog opens by itself. In a room it waits until the player has closed other dialogs and seen the current animation. */
   unasked?: boolean;
   close?: EventName;
 }

@@ -66,6 +66,7 @@ export const roomDialogs: DialogTable = {
   VIEW_OPEN_TASK_BAT_TIP: {
     path: PREFAB.TASK_AWARD_BATEERY_TIP,
     z: 2,
+    announces: true,
     unasked: true,
     init: 'refreshView',
     close: 'VIEW_CLOSE_TASK_BAT_TIP',

@@ -1,14 +1,18 @@
 import { expect, test, vi } from 'vitest';
 import { resources, timers } from '#engine';
 import { expectFault } from '#engine/testing';
+import { Moment } from '#fish/Common/Moment';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
+import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import type { ActionLayer } from '#fish/View/Game/ActionLayer';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import type { Bingo } from '#fish/View/Game/Room/layers';
+import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { startPlayer } from '../support/atTable.ts';
+import { type Player, startPlayer } from '../support/atTable.ts';
 import { holdPictures } from '../support/latePictures.ts';
+import { closeDialogs } from '../support/player.ts';
 import { preload } from '../support/seating.ts';
 
 const boss = (player: number, userId: number): Bingo => ({
@@ -45,16 +49,22 @@ function leaveAtBoss(effects: ActionLayer, id: number): void {
   timers.after(100, () => dispatchEvent(AppEvent.NIF_VIEW_OPEN_EXIT_DIALOG));
 }
 
-/** Seconds until the dialog for a new level opens, rounded to 0.5. */
-async function opensAfter(happens: (effects: ActionLayer, id: number) => void): Promise<number> {
+async function atSea(): Promise<Player> {
   await preload(/game\/prefabVORN\/prefab/);
   const player = await startPlayer();
   player.dev('company', { on: 0 });
   player.dev('seat', { no: 0 });
   await player.enter(1100);
   player.pass(3000);
+  return player;
+}
+const reachLevel = () => dispatchEvent(AppEvent.VIEW_OPEN_UPGRADE_AWARD, { level: 4, awardInc: { ac: 1 } });
+
+/** Seconds until the dialog for a new level opens, rounded to 0.5. */
+async function opensAfter(happens: (effects: ActionLayer, id: number) => void): Promise<number> {
+  const player = await atSea();
   happens(player.all(MainLayer)[0].effects as ActionLayer, player.id);
-  dispatchEvent(AppEvent.VIEW_OPEN_UPGRADE_AWARD, { level: 4, awardInc: { ac: 1 } });
+  reachLevel();
   for (let halves = 0; halves < 40; halves++) {
     player.pass(100);
     if (player.all(LeaveUpAward).length) return halves / 2;
@@ -87,4 +97,33 @@ test.each<[string, (effects: ActionLayer, id: number) => void, from: number, to:
   const seconds = await opensAfter(happens);
   expect(seconds).toBeGreaterThanOrEqual(from);
   expect(seconds).toBeLessThanOrEqual(to);
+});
+
+test.each(['cat', 'elves', 'riddle'])('the dialog for a new level waits until the mini-game is over: %s', async game => {
+  const player = await atSea();
+  // a catch can start the game and bring the new level, which arrives while the game is still loading
+  player.dev(game);
+  const { wire } = player.game.world;
+  wire.push(player.id, ProtocolDef.MSGID_SMALL_GAME_QX_EXP_UPGRADE, { level: 4, exp: 0, incr: { ac: 1 }, final: {} });
+  await player.until(() => player.all(Moment).length);
+  await player.until(() => player.all(LeaveUpAward).length, 4).catch(() => {});
+  expect(player.all(LeaveUpAward)).toEqual([]);
+  player.dev('games-end');
+  await player.until(() => player.all(LeaveUpAward).length);
+  expect(player.all(Moment)).toEqual([]);
+});
+
+test.each<[string, () => void]>([
+  ['the treasure map', () => dispatchEvent(AppEvent.VIEW_OPEN_PIRATE_TREASURE_DLG, 1)],
+  ['the shop', () => dispatchEvent(AppEvent.VIEW_OPEN_SHOP_DIALOG, 1)],
+  ['the sea god’s wheel', () => dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_AWARD_DLG)],
+])('the dialog for a new level waits until the player has closed %s', async (_, open) => {
+  const player = await atSea();
+  open();
+  reachLevel();
+  await player.until(() => player.all(BaseDialog).length);
+  player.pass(70_000);
+  expect(player.all(LeaveUpAward)).toEqual([]);
+  closeDialogs();
+  await player.until(() => player.all(LeaveUpAward).length, 1);
 });

@@ -14,6 +14,8 @@ export class DialogHost extends Component {
   /** The parent of the dialogs. */
   dialogLayer!: Node;
   protected _dialogMap = new Map<string, Node>();
+  /** Dialogs that the player is waiting for. */
+  private readonly loading = new Set<string>();
   /** The step of the loop in which the player last closed each dialog. */
   protected readonly left = new Map<string, number>();
 
@@ -39,9 +41,11 @@ export class DialogHost extends Component {
     showWaiting = false,
     failed = (): void => tellNotFetched(path),
   ): void {
+    this.loading.add(path);
     CommonUtil.loadPrefab(
       path,
       prefab => {
+        this.loading.delete(path);
         this.closeDialogByPath(path);
         if (!isValid(this.dialogLayer)) return;
         const dialog = instantiate(prefab);
@@ -52,8 +56,16 @@ export class DialogHost extends Component {
         created?.(dialog);
       },
       showWaiting,
-      failed,
+      () => {
+        this.loading.delete(path);
+        failed();
+      },
     );
+  }
+
+  /** Whether a dialog is loading or open. Some dialogs don't count, such as news that take turns. */
+  protected isInDialog(counts: (dialog: Node) => boolean): boolean {
+    return this.loading.size > 0 || [...this._dialogMap.values()].some(dialog => isValid(dialog) && counts(dialog));
   }
 
   getDialogByPath(path: string): Node | null {
