@@ -14,6 +14,8 @@ test.each([
   ['50,000,000', 0],
   ['x100000倍', 0],
   ['10%/最低50000000', 2],
+  ['12000/1500000', 3],
+  ['900/1500', 0],
 ])('%s has %i gaps between its groups of digits, in pictures and in a bitmap font', (text, gaps) => {
   bootEngine();
   for (const Text of [Pictures, Bitmap]) {

@@ -14,6 +14,7 @@ export { fonts } from './fonts.ts';
 export { Atlas, Frame } from './frame.ts';
 export * from './geometry.ts';
 export { Graphics } from './graphics.ts';
+export { inGroups } from './groups.ts';
 export * from './handler.ts';
 export { toNodes } from './jsx-runtime.ts';
 export { keys } from './keys.ts';

@@ -117,7 +117,7 @@ export class BaseLabel extends Component implements Settler {
   set underline(value: boolean) {
     this.write('lined', value);
   }
-  /** Adds small gaps to a long number at the end of the text, after every three digits. */
+  /** Adds small gaps to long numbers at the end of the text and in fractions, after every three digits. */
   get grouped(): boolean {
     return this.groups;
   }

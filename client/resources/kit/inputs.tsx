@@ -154,6 +154,7 @@ export const Progress = ({
   >
     {(text !== undefined || label) && (
       <Label
+        grouped
         text={text ?? ''}
         size={18}
         width={width - 12}

@@ -70,8 +70,8 @@ export const IconRow = ({
   </Row>
 );
 
-/** The columns of a table from left to right: caption and width. */
-export type Columns = readonly (readonly [caption: string, width: number])[];
+/** The columns of a table from left to right: caption and width. Large sums have small gaps between their digits. */
+export type Columns = readonly (readonly [caption: string, width: number, content?: 'sum'])[];
 
 const places = (columns: Columns): number[] => {
   const total = columns.reduce((sum, [, w]) => sum + w, 0);
@@ -98,7 +98,6 @@ export const TableLine = ({
   texts = [],
   stripe = 'even',
   size = 21,
-  grouped,
   back,
   children,
   ref,
@@ -110,8 +109,6 @@ export const TableLine = ({
   texts?: readonly (string | number)[];
   stripe?: keyof typeof STRIPES;
   size?: number;
-  /** For tables with large sums, but without other long numbers such as codes. */
-  grouped?: boolean;
   back?: (stripe: Sprite) => void;
   ref?: (node: Node) => void;
 }) => {
@@ -124,7 +121,7 @@ export const TableLine = ({
           text={texts[i] ?? ''}
           x={x}
           size={size}
-          grouped={grouped}
+          grouped={columns[i][2] === 'sum'}
           width={columns[i][1] - 8}
           height={48}
           overflow="shrink"

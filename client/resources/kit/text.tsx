@@ -12,7 +12,7 @@ export interface TextProps extends NodeProps {
   lineHeight?: number;
   letterSpacing?: number;
   underline?: boolean;
-  /** Adds small gaps to a long number at the end. */
+  /** Adds small gaps to long numbers at the end and in fractions. */
   grouped?: boolean;
   font?: BitmapFont | Font | string;
   /** Enables tags for colour and size. */

@@ -53,13 +53,13 @@ test('the bar is visible while there are messages, and the next message starts b
 
 test('a win in the prize pool is shown after 2 s, even if another one follows', () => {
   advance(100);
-  const win = { t: 0, u: { nick: '甲', battery: 1, bnick: '火炮' }, f: { rname: '深海' }, p: { chip: 5 } };
+  const win = { t: 0, u: { nick: '甲', battery: 1, bnick: '火炮' }, f: { rname: '深海' }, p: { chip: 50_000 } };
   say(PP_AWARD, win);
   advance(1500);
   say(PP_AWARD, win);
   expect(strip.node.active).toBe(false);
   advance(1000);
-  expect(shown()[0]).toBe('恭喜 甲 在 深海 中使用 火炮 捕获黄金鱼瓜分奖池 5');
+  expect(shown()[0]).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d 恭喜 甲 在 深海 中使用 火炮 捕获黄金鱼瓜分奖池 50\u2009000$/);
 });
 
 test('empty messages are skipped, server shutdowns come first, and player names can’t contain markup', () => {
@@ -69,7 +69,7 @@ test('empty messages are skipped, server shutdowns come first, and player names 
   say(CATCH_FISH, { t: 1, u, f: { rid: 3, score: 120, name: '鲨鱼' }, g: { chip: 900 } });
   advance(600);
   expect(texts()[0]).toContain('恭喜 </color><color=#f48707>&lt;size=99>乙 </color>');
-  expect(shown()[0]).toMatch(/^恭喜 .+ 在 未知房间 中使用 50倍 未知炮台 捕获 120分鲨鱼 获得 900 鱼币（\d\d:\d\d）$/);
+  expect(shown()[0]).toMatch(/^[-\d]{10} [:\d]{8} 恭喜 .+ 在 未知房间 中使用 50倍 未知炮台 捕获 120分鲨鱼 获得 900 鱼币$/);
 });
 
 test('messages from the server can contain colours', () => {

@@ -1,4 +1,4 @@
-import { escapeRich } from '#engine';
+import { escapeRich, inGroups } from '#engine';
 import { DateUtil } from '#main/Util/DateUtil';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_HORN_TYPE } from '../../Core/AppDef.ts';
@@ -15,17 +15,16 @@ const roomName = (room: HornContent['f']): string =>
 const turretName = (user: HornContent['u']): string =>
   user?.bnick ?? GameConfig.getTurretSkinDataByType(user?.battery || 1)?.battery_nick ?? '未知炮台';
 
+const sum = (award: HornContent['g']): string => inGroups(String(award?.chip ?? ''));
+
 /** The beginning of all messages about a win. */
-const congratulation = (user: HornContent['u'], place: string): Part[] => [
+const congratulation = (seconds: number | undefined, user: HornContent['u'], place: string): Part[] => [
+  ['yellow', `${DateUtil.getWholeTimeSString((seconds ?? 0) * 1000)} `],
   ['white', '恭喜 '],
   ['orange', `${escapeRich(String(user?.nick ?? ''))} `],
   ['white', '在 '],
   ['yellow', `${place} `],
 ];
-
-/** The end of these messages. It only contains the time and no date, because they are always recent. */
-const at = (seconds: number | undefined): Part[] =>
-  seconds ? [['yellow', `（${DateUtil.getHoursMinuteString(seconds * 1000)}）`]] : [];
 
 /** The text of each type of message. */
 const texts: { [T in ENUM_HORN_TYPE]?: (content: HornContent) => Part[] } = {
@@ -39,31 +38,28 @@ const texts: { [T in ENUM_HORN_TYPE]?: (content: HornContent) => Part[] } = {
   ],
   [ENUM_HORN_TYPE.SYSTEM_NOTICE]: ({ news }) => [['white', news]],
   [ENUM_HORN_TYPE.CATCH_FISH]: ({ t, u, f, g }) => [
-    ...congratulation(u, roomName(f)),
+    ...congratulation(t, u, roomName(f)),
     ['white', '中使用 '],
     ['yellow', `${u?.multi ?? ''}倍 `],
     ['cyan', `${turretName(u)} `],
     ['white', '捕获 '],
     ['yellow', `${f?.score ?? ''}分${f?.name ?? ''} `],
     ['white', '获得 '],
-    ['yellow', `${g?.chip ?? ''} `],
+    ['yellow', `${sum(g)} `],
     ['white', '鱼币'],
-    ...at(t),
   ],
   [ENUM_HORN_TYPE.PP_AWARD]: ({ t, u, f, p }) => [
-    ...congratulation(u, roomName(f)),
+    ...congratulation(t, u, roomName(f)),
     ['white', '中使用 '],
     ['cyan', `${turretName(u)} `],
     ['white', '捕获黄金鱼瓜分奖池 '],
-    ['yellow', p?.chip],
-    ...at(t),
+    ['yellow', sum(p)],
   ],
   [ENUM_HORN_TYPE.ACTIVITY_AWARD]: ({ t, u, a, p }) => [
-    ...congratulation(u, a?.title ?? ''),
+    ...congratulation(t, u, a?.title ?? ''),
     ['white', '中获得 '],
     ['cyan', `${p?.name ?? ''} `],
     ['white', ` ${a?.wish ?? ''}`],
-    ...at(t),
   ],
 };
 

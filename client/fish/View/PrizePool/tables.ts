@@ -22,11 +22,6 @@ function theWin({ fname, multi, plevel, prate, pchip }: Win): (string | number)[
 }
 
 export class PrizePoolWinListItem extends PoolTableRow<Win> {
-  override updateView(win: Win): void {
-    // a name may consist of digits
-    this.cells[0].grouped = false;
-    super.updateView(win);
-  }
   protected textsOf(win: Win) {
     return [NickUtil.strClamp(win.nick, 6), DateUtil.getHoursMinuteString(win.time * 1000), ...theWin(win)];
   }

@@ -7,7 +7,7 @@ import NoWins from './prefab_prize_pool_null.tsx';
 export const PAGE = { width: 766, height: 484, top: 232, bottom: -164 };
 
 const Line = (columns: Columns, row: PoolTableRow<unknown>) => (
-  <TableLine grouped columns={columns} components={[row]} cells={cells => (row.cells = cells)} back={s => (row.back = s)} />
+  <TableLine columns={columns} components={[row]} cells={cells => (row.cells = cells)} back={s => (row.back = s)} />
 );
 
 /** A page with a table. `top` is the upper edge of the table. */

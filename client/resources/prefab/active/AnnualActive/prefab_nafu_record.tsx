@@ -6,18 +6,13 @@ const COLUMNS: Columns = [
   ['中奖日期', 260],
   ['奖项', 130],
   ['中奖数字', 150],
-  ['中奖金额', 160],
+  ['中奖金额', 160, 'sum'],
 ];
 
 const row = () => {
   const item = new AnnualNafuRecordItem();
   return (
-    <TableLine
-      grouped
-      columns={COLUMNS}
-      components={[item]}
-      cells={c => ([item.dayTxt, item.levelTxt, item.num, item.moneyTxt] = c)}
-    />
+    <TableLine columns={COLUMNS} components={[item]} cells={c => ([item.dayTxt, item.levelTxt, item.num, item.moneyTxt] = c)} />
   );
 };
 
