@@ -43,7 +43,7 @@ export default () => {
         <Sprite x={-332} scale={0.7} ref={s => (page.icon = s)} />
         <Light rich x={-238} y={24} size={23} align="left" ref={l => (page.progressLabel = l)} />
         <Progress tone="yellow" x={-68} y={-22} width={344} ref={p => (page.bar = p)} />
-        <Caption x={-68} y={-22} size={19} ref={l => (page.expLabel = l)} />
+        <Caption grouped x={-68} y={-22} size={19} ref={l => (page.expLabel = l)} />
         <YellowButton text="去充值" x={250} width={156} onClick={page.onCharge} />
         <RoundButton name="rule" icon="icon/question" r={24} x={376} onClick={page.onLevelRule} />
       </node>
