@@ -20,11 +20,15 @@ beforeEach(() => {
   BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
 });
 
-test('the new day is announced once, at midnight', () => {
+test.each([
+  ['an hour before the server’s', 3600, ['NTF_ONE_DAY_END']],
+  ['and also counts for the server if that has sent no countdown', -1, ['NTF_ONE_DAY_END', 'NTF_SERVER_DAY_END']],
+])('midnight on the phone is announced once, %s', (_, countdown, days) => {
   boot(localDate().setHours(23, 59, 57));
-  const heard = hear('NTF_ONE_DAY_END');
+  if (countdown > 0) GlobalTimer.setDelayDailyTaskTime(countdown);
+  const heard = hear('NTF_ONE_DAY_END', 'NTF_SERVER_DAY_END');
   advance(10_000);
-  expect(heard).toHaveLength(1);
+  expect(heard.map(([name]) => name)).toEqual(days);
 });
 
 test('the daily tasks are updated once after the delay, without opening their dialog', () => {

@@ -39,6 +39,7 @@ class Ticker {
   initialize(): void {
     timers.every(1, this.update);
     this._curDayIndex = DateUtil.getCurrentDay();
+    this._dayLeft = Number.POSITIVE_INFINITY;
   }
 
   setDelayDailyTaskTime(seconds: number): void {
@@ -70,6 +71,8 @@ class Ticker {
     if (day === this._curDayIndex) return;
     this._curDayIndex = day;
     dispatchEvent(AppEvent.NTF_ONE_DAY_END);
+    // the server sends no countdown if the daily tasks are switched off
+    if (this._dayLeft === Number.POSITIVE_INFINITY) dispatchEvent(AppEvent.NTF_SERVER_DAY_END);
   }
 
   private checkDailyTasks(dt: number): void {
