@@ -148,6 +148,19 @@ test.each(
   expect(keys.map(shown)).toEqual(keys.map(me.has));
 });
 
+test('a backpack from before a purchase shows no old amounts', async () => {
+  const [, [, own, keys, buy]] = PURCHASES;
+  me.own(own);
+  fail('packs', 'slow', 2000);
+  dispatchEvent('WEB_GET_KNAPSACK_INFO', false);
+  await me.wait(0.5);
+  buy();
+  await me.wait(4);
+  const { product_type } = GameConfig.getPropInfoByKey('whb')!;
+  const pack = HallModel.packInfos.find(({ productType }) => productType === product_type);
+  expect([...keys.map(shown), pack?.productAmount]).toEqual([...keys, 'whb'].map(me.has));
+});
+
 test('a purchase counts, even if the award of a task arrives after it', async () => {
   me.own({ ec: 1000 });
   me.dev('daily-tasks');

@@ -23,20 +23,24 @@ const packOf = ({ type, amount, gift = 0, use = 0, batch = 0 }: Pack): KKPACKINF
     product_batch: batch,
   });
 
-function takeBackpack(answer: Heard<Backpack>, holding: Holding = counts => counts): void {
+/** Returns false if totals have changed since the request, so that the list of packs may be old. */
+function takeBackpack(answer: Heard<Backpack>, holding: Holding): boolean {
   const { gift_left = 0, gift_limit, packs = [], ban } = answer;
   HallModel.presentTimes = gift_left;
   HallModel.maxPresentNum = gift_limit || PRESENT_LIMIT;
   HallModel.packInfos = packs.map(packOf);
-  HallModel.setPlayerProp(AccountModel.myId, holding(GameConfig.getPropCounts(packs)) as Record<string, number>);
+  const counts = GameConfig.getPropCounts(packs);
+  const current = holding(counts) as typeof counts;
+  HallModel.setPlayerProp(AccountModel.myId, current);
   if (ban) HallModel.presentLimit = Object.assign(new KKLIMITINFO(), ban);
+  return Object.keys(counts).every(key => key in current);
 }
 
 /** Handles responses about the backpack and recycling. */
 export const ParseWebMsgPack = {
-  onGetKnapsackInfo(answer: Heard<Backpack>, open?: boolean) {
+  onGetKnapsackInfo(answer: Heard<Backpack>, { open, holding }: { open?: boolean | null; holding: Holding }) {
     if (isFailed('onGetKnapsackInfo', answer)) return;
-    takeBackpack(answer);
+    if (!takeBackpack(answer, holding)) dispatchEvent(AppEvent.WEB_RENEW_PROPS);
     if (open) dispatchEvent(AppEvent.VIEW_OPEN_KNAPSACK_DIALOG);
   },
   onPropsRenewed(answer: Heard<Backpack>, holding: Holding) {

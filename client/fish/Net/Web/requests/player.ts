@@ -150,7 +150,10 @@ export const player = {
     delay,
     'onGetTamsuIdInfo',
   ),
-  sendGetKnapsackInfo: get('/smallgame/packs', only, normal, 'onGetKnapsackInfo'),
+  sendGetKnapsackInfo: get('/smallgame/packs', only, normal, 'onGetKnapsackInfo', (open?: boolean | null) => ({
+    open,
+    holding: HallModel.watchTotals(),
+  })),
   sendGetRecyclePropList: get('/smallgame/recycle/prop/list/v1', only, normal, 'getRecyclePropList'),
   sendGetRecycleAward: act('/smallgame/recycle/prop/claim/v1', fields('key', 'num'), normal, 'recycleAward'),
 };
