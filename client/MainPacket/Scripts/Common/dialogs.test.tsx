@@ -150,6 +150,16 @@ test.each<[how: string, close: () => void]>([
   expect(heard).toEqual(['start', 'end']);
 });
 
+test('a finger that was already down when a dialog opened doesn’t close it', () => {
+  open('test/a');
+  host.closeDialogByPath('test/a');
+  touch.start(0, { x: 100, y: 100 });
+  open('test/b');
+  advance(500);
+  touch.end(0, { x: 100, y: 100 });
+  expect(isOpen('test/b')).toBe(true);
+});
+
 test('if a dialog was destroyed with its scene, one press of the back key has no effect', () => {
   open('test/a');
   layer.destroyChildren();

@@ -16,7 +16,11 @@ export function takeLateTaps(view: Node): void {
   const shield = new Node();
   // a finger that stays down isn't a late tap: the player may already be firing
   shield.on('start', ({ id }) => {
-    const restart = call(() => touch.restart(id));
+    const before = new Set(parent.children);
+    const restart = call(() => {
+      // it must not close a dialog that has opened in the meantime
+      if (parent.children.every(child => before.has(child))) touch.restart(id);
+    });
     parent.run(sequence(wait(UNNOTICED), restart));
   });
   if (touch.handled) {
