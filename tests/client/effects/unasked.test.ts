@@ -99,18 +99,22 @@ test.each<[string, (effects: ActionLayer, id: number) => void, from: number, to:
   expect(seconds).toBeLessThanOrEqual(to);
 });
 
-test.each(['cat', 'elves', 'riddle'])('the dialog for a new level waits until the mini-game is over: %s', async game => {
+const RESULTS = ['prefab_fortuneCat_bingo', 'prefab_thief_evles_award_item', 'prefab_moonday_result_bingo'];
+
+test.each(['cat', 'elves', 'riddle'])('the dialog for a new level waits for the result of a mini-game: %s', async game => {
   const player = await atSea();
   // a catch can start the game and bring the new level, which arrives while the game is still loading
   player.dev(game);
   const { wire } = player.game.world;
   wire.push(player.id, ProtocolDef.MSGID_SMALL_GAME_QX_EXP_UPGRADE, { level: 4, exp: 0, incr: { ac: 1 }, final: {} });
   await player.until(() => player.all(Moment).length);
-  await player.until(() => player.all(LeaveUpAward).length, 4).catch(() => {});
+  player.pass(4000);
   expect(player.all(LeaveUpAward)).toEqual([]);
   player.dev('games-end');
+  const results = () => RESULTS.filter(name => player.find(name));
+  await player.until(() => results().length);
   await player.until(() => player.all(LeaveUpAward).length);
-  expect(player.all(Moment)).toEqual([]);
+  expect(results()).toEqual([]);
 });
 
 test.each<[string, () => void]>([

@@ -1,4 +1,4 @@
-import { call, instantiate, moveTo, type Node, removeSelf, sequence, wait } from '#engine';
+import { call, moveTo, type Node, removeSelf, sequence, wait } from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { goesAfter } from '../../../Common/motions.ts';
 import { ENUM_ZORDER, type KKMIDAUTUMNENDINFO, type KKMINIBINGOINFO } from '../../../Core/AppDef.ts';
@@ -76,17 +76,24 @@ export class GameSigns implements Member {
 
   /** Shows the cat at a seat. This also works for players who joined after the game had started. */
   private showFortuneCat(seat: number): void {
-    const game = GameModel.getFortuneCatInfo(seat);
     const player = GameModel.getUserIdByRealSeat(seat);
-    this.stage.load(prefab('prefab_fortuneCat_bingo'), look => {
-      // at the top, the head of the cat would otherwise cover the turret
-      const at = this.stage.before(seat, isAtTop(seat) ? 160 : 100);
-      if (!game || !at || !GameModel.userList.has(player)) return;
-      const old = this._catBingoPool.get(seat);
-      const cat = old?.valid ? old : this.stage.place(instantiate(look), { at, z });
-      if (cat !== old) this.stage.standBefore(seat, cat, CAT);
-      this._catBingoPool.set(seat, cat);
-      viewOf<FortuneCatBingo>(cat).follow(game);
+    const current = () => this._catBingoPool.get(seat);
+    const game = () => GameModel.getFortuneCatInfo(seat);
+    const follow = (cat: Node): void => viewOf<FortuneCatBingo>(cat).follow(game()!);
+    if (game() && current()?.valid) return follow(current()!);
+    // at the top, the head of the cat would otherwise cover the turret
+    const at = this.stage.before(seat, isAtTop(seat) ? 160 : 100);
+    if (!at) return;
+    this.stage.spawnEffect(prefab('prefab_fortuneCat_bingo'), {
+      at,
+      z,
+      watched: this.stage.isMine(seat),
+      wanted: () => !!game() && GameModel.userList.has(player) && !current()?.valid,
+      show: cat => {
+        this._catBingoPool.set(seat, cat);
+        this.stage.standBefore(seat, cat, CAT);
+        follow(cat);
+      },
     });
   }
 
@@ -98,6 +105,7 @@ export class GameSigns implements Member {
       this.stage.standBefore(seat, badge, LANTERNS);
       viewOf<MidAutumnBingo>(badge).init(result);
     };
-    if (at) this.stage.spawnEffect(prefab('prefab_moonday_result_bingo'), { at, z, show, run: goesAfter(4) });
+    const watched = this.stage.isMine(seat);
+    if (at) this.stage.spawnEffect(prefab('prefab_moonday_result_bingo'), { at, z, watched, show, run: goesAfter(4) });
   }
 }
