@@ -18,7 +18,7 @@ const MOVES = Number(process.env.MOVES ?? 400);
 /** After this number of moves, the app is restarted some hours or days later. */
 const LONGEST_LIFE = 1000;
 /** Maximum number of restarts. It is needed for minors, who have to leave after almost every start. */
-const MOST_LIVES = MOVES / 150;
+const MOST_LIVES = MOVES / 20;
 
 const folder = mkdtempSync(join(tmpdir(), 'stranger-'));
 const opened = new Set<string>();
@@ -35,6 +35,9 @@ test.each(Array.from({ length: to - from + 1 }, (_, i) => from + i))(
       data: join(folder, `${seed}.db`),
       endowed: new Set(),
       opened,
+      guest: { id: 0, isLeft: false },
+      faults: new Map(),
+      server: { now: Date.now, log: () => {}, ahead: 0, seen: { trades: 0, shots: 0, catches: 0, deeds: 0 } },
     };
     for (let made = 0, life = 0; made < MOVES && life < MOST_LIVES; life++) {
       vi.resetModules();
@@ -44,6 +47,7 @@ test.each(Array.from({ length: to - from + 1 }, (_, i) => from + i))(
       made += moves;
       allMoves += moves;
     }
+    if (stranger.faults.size) throw new Error(`${stranger.faults.size} faults\n${[...stranger.faults.values()].join('\n')}`);
   },
   MOVES * 1000,
 );

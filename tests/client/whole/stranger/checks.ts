@@ -1,9 +1,11 @@
 import { expect } from 'vitest';
-import { Component, Node, now, scene } from '#engine';
+import { Component, type ComponentType, Node, now, scene } from '#engine';
 import { registries } from '#engine/loop';
 import { find, texts } from '#engine/testing';
 import { ActiveShieldLayer } from '#fish/Common/ActiveShieldLayer';
 import { ReconnectLayer } from '#fish/Common/ReconnectLayer';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
 import { WaitingLayer } from '#main/Common/WaitingLayer';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
@@ -11,17 +13,21 @@ import { call } from '#server/caller';
 import type { Game } from '#server/game';
 import { active } from './sight.ts';
 
-/** Maximum time in ms for a waiting symbol. It would disappear after 20 s by itself, so a longer time means that it was forgotten. */
-const LONGEST_COVER = 18_000;
-const COVERS = [WaitingLayer, ActiveShieldLayer, ReconnectLayer];
+/** What blocks the screen, and for how many ms at most. It would disappear later by itself, so after this time it was forgotten. */
+const COVERS: [type: ComponentType<Component>, longest: number][] = [
+  [WaitingLayer, 10_000],
+  [ActiveShieldLayer, 18_000],
+  [ReconnectLayer, 18_000],
+];
 
-/** Returns whether the screen is blocked. Fails if that lasts too long although the server answers. */
-export function watchCovers(): (deafUntil: number) => boolean {
+/** Returns whether the screen is blocked. Reports if that lasts too long although the server answers. */
+export function watchCovers(report: (fault: string) => void): (deafUntil: number) => boolean {
   let since = 0;
   return deafUntil => {
-    const cover = active().find(node => COVERS.some(type => node.get<Component>(type)));
+    const nodes = active();
+    const cover = COVERS.find(([type]) => nodes.some(node => node.get(type)));
     since = cover ? since || now() : 0;
-    if (cover && now() - Math.max(since, deafUntil + 3000) > LONGEST_COVER) throw new Error(`${cover.name} stays`);
+    if (cover && now() - Math.max(since, deafUntil + 3000) > cover[1]) report(`${cover[0].name} stays`);
     return !!cover;
   };
 }
@@ -29,17 +35,87 @@ export function watchCovers(): (deafUntil: number) => boolean {
 /** Texts that must never be visible, because they come from missing values. */
 const SLIP = /undefined|NaN|Infinity|\bnull\b|\[object|\{\d\}|%[sd]\b|Invalid Date/;
 
-export const checkTexts = (): void => expect(texts().filter(text => SLIP.test(text))).toEqual([]);
+/** Describes the values that the client has got wrong. */
+const wrong = (real: object, shown: object): string =>
+  Object.entries(real)
+    .flatMap(([key, value]) => {
+      const other = shown[key as keyof typeof shown];
+      return other === value ? [] : `${key} is ${value}, but the game has ${other}`;
+    })
+    .join(', ');
 
-/** Checks that the money in the hall matches the server. Skipped without a connection or after a login elsewhere. */
-export function checkMoney(game: Game): void {
+/** Props whose counts are shown on buttons: skills, emojis, rods and wishes, pieces of maps, warheads. */
+const PROPS_SHOWN = ['ac', 'fc', 'sc', 'cc', 'ei1', 'ei3', 'ws', 'fl', 'sr', 'cbp', 'whe', 'whb', 'whs', 'whg', 'whd'];
+
+/** What must always be true in a scene when no request is open. Each row returns what is wrong. */
+const TRUTHS: [scene: string, name: string, find: (game: Game) => string][] = [
+  [
+    '',
+    'texts',
+    () =>
+      texts()
+        .filter(text => SLIP.test(text))
+        .join(),
+  ],
+  [
+    'hall',
+    'money',
+    ({ world }) => {
+      const { bean, coin, conch, exchange_card, multiple, noble } = world.user(AccountModel.myId)!;
+      const { nobleInfo, ...shown } = AccountModel.myUserInfo;
+      return wrong({ bean, coin, conch, exchange_card, multiple, noble: noble.l }, { ...shown, noble: nobleInfo?.level });
+    },
+  ],
+  [
+    'hall',
+    'money on the screen',
+    ({ world }) => {
+      const { bean, exchange_card } = world.user(AccountModel.myId)!;
+      const shown = texts(find('topList')!);
+      return [bean, exchange_card]
+        .map(MoneyUtil.getCalculateMoney)
+        .filter(text => !shown.includes(text))
+        .join();
+    },
+  ],
+  [
+    'hall',
+    'props',
+    ({ world }) => {
+      const { props } = world.user(AccountModel.myId)!;
+      // most counts are only loaded when something shows them
+      const shown = PROPS_SHOWN.map(key => [key, HallModel.getMyPropNum(key)] as const).filter(([, count]) => count);
+      const real = shown.map(([key]) => [key, props[key] ?? 0]);
+      return wrong(Object.fromEntries(real), Object.fromEntries(shown));
+    },
+  ],
+  [
+    'game',
+    'seat',
+    ({ world }) => {
+      const { room_id, table_id, seat_no } = world.rooms.location(AccountModel.myId) ?? GameModel.startGameInfo;
+      return wrong({ room_id, table_id, seat_no }, GameModel.startGameInfo);
+    },
+  ],
+  [
+    'game',
+    'left column',
+    () => {
+      const drawers = find('navigateLayer')!.children.map(({ name }) => name);
+      return drawers.filter((name, i) => name && drawers.indexOf(name) < i).join();
+    },
+  ],
+];
+
+/** Reports everything that is wrong. Skipped without a connection or after a login elsewhere. */
+export function checkTruths(game: Game, report: (fault: string) => void): void {
   const { myId: userid, session } = AccountModel;
   if (!game.world.links.has(userid)) return;
   if (call(game, 'GET', '/smallgame/moneyupdate', { userid, session }).code !== 0) return;
-  const { bean, coin, conch, exchange_card, multiple, noble } = game.world.user(userid)!;
-  const { nobleInfo, ...shown } = AccountModel.myUserInfo;
-  expect({ ...shown, noble: nobleInfo?.level }).toMatchObject({ bean, coin, conch, exchange_card, multiple, noble: noble.l });
-  expect(texts(find('topList')!)).toEqual(expect.arrayContaining([bean, exchange_card].map(MoneyUtil.getCalculateMoney)));
+  for (const [where, name, find] of TRUTHS) {
+    const fault = !where || where === scene.name ? find(game) : '';
+    if (fault) report(`${name}: ${fault}`);
+  }
 }
 
 const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);

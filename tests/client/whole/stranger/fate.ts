@@ -1,18 +1,17 @@
 import { now, scene } from '#engine';
-import { after } from '#engine/testing';
+import { HallModel } from '#fish/Models/HallModel';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { line } from '#main/Net/Web/unanswered';
 import { settings } from '#platform';
-import { surroundings } from '#platform/surroundings';
 import { PROPS, total } from '#server/account/money';
 import { call, plug as connect } from '#server/caller';
 import type { Game } from '#server/game';
 import { type Args, runCommand } from '#server/net/dev';
 import { FAULTS } from '#server/net/faults';
-import { unplug } from '../../support/player.ts';
 import type { Chance } from './chance.ts';
+import type { Network } from './network.ts';
 
 /** Random events: developer commands, gifts, losses and a bad network. */
 
@@ -57,27 +56,27 @@ const SKILL_CARDS = ['fc', 'ac', 'sc', 'cc'];
 const MONEY = ['b', 'o', 'd', 'ec'];
 const TOLD = ['bean', 'coin', 'conch', 'exchange_card', 'multiple'] as const;
 
-export function fateOf(game: Game, { random, pick, weighted }: Chance) {
+export function fateOf(game: Game, network: Network, { random, pick, weighted }: Chance) {
   const { world } = game;
   const commands = world.features
     .filter(({ name }) => !NOT_BY_CHANCE.includes(name))
     .flatMap(({ name: feature, commands = {} }) => Object.entries(commands).map(([name, { args }]) => ({ feature, name, args })))
     .filter(({ name }) => !NEVER.includes(name));
-  let plug: (() => void) | undefined;
 
   /** Runs a developer command. The client gets the new amounts immediately, so that only real errors cause a wrong balance. */
   function order(name: string, args: Record<string, string | number> = {}): string {
     const texts: Args = Object.fromEntries(Object.entries(args).map(([key, value]) => [key, String(value)]));
     const user = world.user(AccountModel.myId);
-    const before = { ...user };
+    const before = { ...user, props: { ...user?.props } };
     const { text } = runCommand(world, name, texts);
     if (user) for (const key of TOLD) AccountModel.myUserInfo[key] += user[key] - before[key]!;
+    for (const [key, count] of Object.entries(user?.props ?? {})) {
+      // the game loads most counts only when it shows them
+      const known = HallModel.getMyPropNum(key);
+      if (known) HallModel.setPlayerProp(AccountModel.myId, key, known + count - (before.props[key] ?? 0));
+    }
     dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
     return `${name} ${Object.values(texts).join(' ')}: ${text}`;
-  }
-  function reconnect(): void {
-    plug?.();
-    plug = undefined;
   }
 
   const fate = {
@@ -118,9 +117,8 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
       const [how, seconds] = [pick(['cut', 'mute', 'block', 'no network']), pick([3, 12, 40])];
       fate.deafUntil = Math.max(fate.deafUntil, now() + seconds * 1000);
       if (how !== 'no network') return order(how, { seconds });
-      plug ??= unplug();
-      after(seconds * 1000, reconnect);
-      return `no network for ${seconds} s, ${order('cut')}`;
+      network.lose(seconds);
+      return `no network for ${seconds} s`;
     },
 
     /** Signs in to the player's account on another phone. */
@@ -134,39 +132,8 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
     },
 
     mend(): void {
-      reconnect();
+      network.mend();
       order('mend');
-    },
-
-    /** Delays responses and messages. Web responses can arrive in another order, but socket messages can't. */
-    lag(most: number): void {
-      const { http, socket } = surroundings;
-      surroundings.http = (request, answer, failed) => {
-        let stopLate: (() => void) | undefined;
-        const stop = http(request, (...reply) => (stopLate = after(random() * most, () => answer(...reply))), failed);
-        return () => {
-          stop();
-          stopLate?.();
-        };
-      };
-      /** Keeps the order of messages in one direction. */
-      const queue = () => {
-        let last = 0;
-        return (arrive: () => void): void => {
-          last = Math.max(last, now() + random() * most);
-          after(last - now(), arrive);
-        };
-      };
-      surroundings.socket = (address, { open, message, close, error }) => {
-        const [there, back] = [queue(), queue()];
-        const line = socket(address, {
-          open: () => back(open),
-          message: text => back(() => message(text)),
-          close: () => back(close),
-          error: () => back(error),
-        });
-        return { send: text => there(() => line.send(text)), close: line.close };
-      };
     },
   };
   return fate;

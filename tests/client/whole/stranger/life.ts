@@ -1,5 +1,4 @@
-import { expect } from 'vitest';
-import { EditBox, now, registerPackage, ScrollView, scene } from '#engine';
+import { EditBox, now, registerPackage, ScrollView, scene, view } from '#engine';
 import { advance, drag, hide, key, tap, texts } from '#engine/testing';
 import { touch } from '#engine/touch';
 import { PREFAB } from '#fish/Core/AppRes';
@@ -8,21 +7,30 @@ import { commerceDialogs } from '#fish/Mediators/commerce';
 import { featureDialogs } from '#fish/Mediators/features';
 import { hallDialogs } from '#fish/Mediators/hall';
 import { roomDialogs } from '#fish/Mediators/room';
+import { GameModel } from '#fish/Models/GameModel';
 import { LOGIN_PREFAB } from '#main/Core/BaseRes';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DialogHost } from '#main/Mediators/DialogHost';
 import { AccountModel } from '#main/Models/AccountModel';
+import { line } from '#main/Net/Web/unanswered';
 import { app, settings } from '#platform';
+import { FEATURES } from '#server/features';
+import type { Game } from '#server/game';
 import { seeded } from '#server/room/fixture';
+import { isStopped } from '#server/room/rules';
+import { placeOf } from '#server/room/world';
 import { startClient } from '../../support/harness.ts';
 import { type Phone, usedPhone } from '../../support/phone.ts';
 import { chanceOf } from './chance.ts';
-import { checkMoney, checkTexts, watchCovers, watchGrowth } from './checks.ts';
+import { checkTruths, watchCovers, watchGrowth } from './checks.ts';
 import type { Curiosity } from './curiosity.ts';
 import { fateOf } from './fate.ts';
+import { networkOf } from './network.ts';
 import type { Person } from './people.ts';
 import { answers, isBare, isSignedOut, type Target, targets, within } from './sight.ts';
 import { writer } from './typing.ts';
+import { type GuestAccount, watchWire } from './wire.ts';
+import { type Seen, witnessOf } from './witness.ts';
 
 /** A random player who taps everything, while random events happen. */
 
@@ -49,6 +57,17 @@ const CLOSED: string[] = [
 ];
 export const DIALOGS = new Set(ALL.filter(path => !CLOSED.includes(path)));
 
+/** The server keeps running when the player reloads the game. */
+export interface Server {
+  game?: Game;
+  /** Its clock and log. They belong to the client that runs at the moment. */
+  now(): number;
+  log(line: string): void;
+  /** By how many ms its clock is ahead of the phone's clock. */
+  ahead: number;
+  seen: Seen;
+}
+
 /** Data that is kept between two starts of the app. */
 export interface Stranger {
   person: Person;
@@ -57,9 +76,12 @@ export interface Stranger {
   data: string;
   phone?: Phone;
   time?: number;
+  server: Server;
   /** Accounts that have already got their initial props. */
   endowed: Set<number>;
   opened: Set<string>;
+  guest: GuestAccount;
+  faults: Map<string, string>;
 }
 
 /** Maximum time in seconds to close all dialogs. */
@@ -70,15 +92,19 @@ const LEAVES = /prefab_(game_exit_dialog|exit_msg_dlg)/;
 
 /** Thrown when the app has ended, to stop the current action. */
 class Quit extends Error {}
+class Reload extends Quit {}
 
 /** Runs the app until a number of moves was made or the player has quit. Returns the number of moves. */
 export async function live(seed: number, moves: number, stranger: Stranger): Promise<number> {
-  const { person, curiosity, data, endowed, opened } = stranger;
+  const { person, curiosity, data, endowed, opened, server, guest, faults } = stranger;
   const chance = chanceOf(seed);
   const { random, pick, weighted, somewhere } = chance;
   const trail: string[] = [];
-  const stumbles: string[] = [];
   let ended = false;
+  let made = 0;
+  let lastTap = somewhere();
+  /** Something has gone wrong since the last proof that the game still works. */
+  let troubled = false;
 
   const { createDialogByPath } = DialogHost.prototype;
   DialogHost.prototype.createDialogByPath = function (path, ...rest) {
@@ -86,13 +112,22 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     createDialogByPath.call(this, path, ...rest);
   };
   Object.assign(settings, { account: 'stranger', logins: person.logins ?? 'shell' });
-  const log = (line: string) => void (/failed/.test(line) && stumbles.push(line));
+  server.log = line => void (/failed/.test(line) && report(line));
+  server.now = () => now() + server.ahead;
   const { game, shell } = await startClient({
     width: pick([960, 1280, 1280, 1560]),
     startsAt: stranger.time,
     phone: (stranger.phone ??= usedPhone()),
-    server: { random: seeded(seed + 1), log, data },
+    running: server.game,
+    server: {
+      random: seeded(seed + 1),
+      now: () => server.now(),
+      log: line => server.log(line),
+      features: [...FEATURES, witnessOf(server.seen)],
+      data,
+    },
   });
+  server.game = game;
   // a real import would take a different number of steps on a slow machine
   registerPackage('fish', async () => fishPackage);
   shell.player.pays = () => random() < 0.7;
@@ -100,12 +135,24 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     ended = true;
   });
   const { world } = game;
-  const fate = fateOf(game, chance);
+  const network = networkOf(chance);
+  const fate = fateOf(game, network, chance);
+  watchWire(server.seen, guest, report);
   const { write, chooseRegion } = writer(world, chance, !!person.minor, wait);
-  const isCovered = watchCovers();
+  const isCovered = watchCovers(report);
   const checkGrowth = watchGrowth();
-  fate.lag(pick([0, 100, 400]));
+  network.lag(pick([0, 300, 1500, 1500]));
   for (const order of person.server ?? []) fate.order(...order);
+
+  /** Remembers a fault, once for each kind. The player goes on, so that a long run finds several. */
+  function report(fault: string): void {
+    const kind = fault.split(':', 2).join().replace(/\d+/g, '');
+    if (faults.has(kind)) return;
+    faults.set(kind, describe(fault));
+    if (process.env.TRAIL) console.log(`${seed} ${trail.length} fault: ${fault}`);
+  }
+  const describe = (fault: string): string =>
+    `${fault}\n  seed ${seed} (${person.name}), move ${made} in ${scene.name}, after\n    ${trail.slice(-14).join('\n    ')}`;
 
   function note(what: string): void {
     trail.push(what.slice(0, 160));
@@ -119,12 +166,19 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
       // loading uses real promises
       await new Promise(done => setImmediate(done));
     }
-    expect(stumbles).toEqual([]);
   }
 
   /** Waits until the screen is not blocked. */
   async function sitOut(): Promise<void> {
     while (isCovered(fate.deafUntil)) await wait(200);
+  }
+
+  /** Waits until the game has got everything that it has requested. */
+  async function settle(): Promise<void> {
+    for (let quiet = 0, left = 60; quiet < 4; quiet = network.isQuiet() && !line.held ? quiet + 1 : 0) {
+      if (!left--) return report('the game never stops loading');
+      await wait(500);
+    }
   }
 
   async function use(target: Target | undefined): Promise<void> {
@@ -140,7 +194,8 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     } else {
       // tap large things at a random position, not always in the centre
       const anywhere = somewhere();
-      tap(answers(node, anywhere) ? anywhere : at);
+      lastTap = answers(node, anywhere) ? anywhere : at;
+      tap(lastTap);
     }
   }
 
@@ -153,20 +208,43 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     touch.end(finger, somewhere());
   }
 
+  /** Opens the menu at the right edge of a room. */
+  async function openMenu(): Promise<void> {
+    if (!within('btnChange')) await use(within('selectBtn'));
+    await wait(600);
+  }
+
+  const choose = () =>
+    curiosity.choose(
+      targets().filter(({ name }) => !person.shuns?.test(name)),
+      chance,
+    );
+
+  /** What happens to people after a tap, while the game still waits for the response. */
+  const SURPRISES: [name: string, weight: number, act: () => unknown][] = [
+    ['taps again', 4, () => tap(lastTap)],
+    ['loses the connection', 4, () => network.lose(pick([0.2, 1, 3]))],
+    ['hides the app', 2, () => hide(pick([3000, 30_000, 70_000]))],
+    [
+      'reloads the game',
+      0.5,
+      () => {
+        throw new Reload();
+      },
+    ],
+  ];
+  async function surprise(): Promise<void> {
+    if (random() < 0.5) await wait(random() * 3000);
+    const [name, , act] = weighted(SURPRISES, ([, weight]) => weight)!;
+    note(name);
+    await act();
+    troubled = true;
+  }
+
   /** All kinds of moves, with their weights outside and inside of rooms. The result of `act` is logged. */
   const MOVES: [name: string, ashore: number, atSea: number, act: () => unknown][] = [
-    [
-      '',
-      100,
-      100,
-      () =>
-        use(
-          curiosity.choose(
-            targets().filter(({ name }) => !person.shuns?.test(name)),
-            chance,
-          ),
-        ),
-    ],
+    ['', 100, 100, () => use(choose())],
+    ['menu', 0, 6, openMenu],
     ['any tap', 4, 4, () => use(pick(targets()))],
     ['tap somewhere', 2, 3, () => tap(somewhere())],
     ['drag', 2, 2, () => drag([somewhere(), somewhere(), somewhere()])],
@@ -176,8 +254,9 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     ['hold', 0.5, 10, hold],
     ['catch', 0, 2, () => fate.order('catch', { count: 20 }) && hold()],
     ['', 6, 10, fate.command],
-    ['', 2, 2, fate.gift],
-    ['', 0.4, 0.4, fate.loss],
+    // a response on its way would still contain the old amounts
+    ['', 2, 2, () => network.isQuiet() && fate.gift()],
+    ['', 0.4, 0.4, () => network.isQuiet() && fate.loss()],
     ['', 0.2, 0.2, () => fate.order('day')],
     ['', 0.8, 0.8, fate.spoilRequests],
     ['', 0.3, 0.5, fate.spoilLink],
@@ -187,13 +266,14 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
   async function move(): Promise<void> {
     const [name, , , act] = weighted(MOVES, ([, ashore, atSea]) => (scene.name === 'game' ? atSea : ashore))!;
     if (name) note(name);
+    const { deeds } = server.seen;
     const done = await act();
     if (typeof done === 'string') note(done);
     // sometimes tap again before the screen has changed
     const hasty = random() < 0.12;
     await wait(hasty ? 50 : 600);
+    if (random() < (server.seen.deeds > deeds ? 0.5 : 0.04)) await surprise();
     if (!hasty) await sitOut();
-    checkTexts();
   }
 
   /** Closes all dialogs with the back key, or with taps if that doesn't help. */
@@ -210,12 +290,17 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
 
   /** Returns to the hall without dialogs, or to the login screen, and waits until nothing is loading. */
   async function goHome(): Promise<void> {
+    const tableOf = () => world.rooms.location(AccountModel.myId)?.table_id;
+    let left: number | undefined;
     for (let i = 0; i < PATIENCE / 5; i++) {
       await clear();
       if (scene.name === 'game') {
+        if (left !== undefined && left !== tableOf()) report('the way out leads to another table');
         key('back');
-        await wait(1000);
-        await use(within('btn_exit'));
+        for (let i = 0; i < 8 && !within('btn_exit'); i++) await wait(1000);
+        const exit = within('btn_exit');
+        if (exit) left = tableOf();
+        await use(exit);
       }
       await wait(7000);
       if (scene.name !== 'game' && isBare()) return;
@@ -228,8 +313,9 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     fate.mend();
     await goHome();
     if (isSignedOut()) return;
+    await settle();
+    checkTruths(game, report);
     checkGrowth();
-    checkMoney(game);
   }
 
   async function endow(): Promise<void> {
@@ -240,25 +326,71 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     await wait(1000);
   }
 
-  let made = 0;
+  /** Whether the server allows the player to fire. */
+  const mayFire = (): boolean => {
+    const at = placeOf(world.rooms.world, AccountModel.myId);
+    return scene.name === 'game' && !!at && !isStopped(world.rooms.world, at);
+  };
+  /** Fires until the server has counted a shot and a catch. */
+  async function shoot(): Promise<void> {
+    const { shots, catches } = server.seen;
+    for (let i = 0; i < 12; i++) {
+      if (!mayFire()) return;
+      if (world.user(AccountModel.myId)!.bean < 100_000) {
+        await settle();
+        fate.order('money', { key: 'b', amount: 1_000_000 });
+      }
+      fate.order('catch', { count: 20 });
+      touch.start(0, { x: view.width * (0.3 + 0.4 * random()), y: view.height * (0.4 + 0.3 * random()) });
+      await wait(3000);
+      touch.end(0, somewhere());
+      if (server.seen.catches > catches) return;
+      await clear();
+    }
+    report(server.seen.shots > shots ? 'he catches no fish' : 'no shot reaches the server');
+  }
+  async function changeTable(): Promise<void> {
+    if (scene.name !== 'game' || GameModel.isTeamRoom) return;
+    await openMenu();
+    await use(within('btnChange'));
+    await wait(8000);
+    await clear();
+  }
+
+  /** After trouble, the player can still fire, catch, change the table and return to the hall. */
+  async function prove(): Promise<void> {
+    troubled = false;
+    note('proof');
+    fate.mend();
+    await clear();
+    for (const act of [() => wait(3000), shoot, changeTable, shoot]) {
+      await act();
+      await settle();
+      checkTruths(game, report);
+    }
+    if (random() < 0.5) await check();
+  }
+
   try {
     await wait(3000);
     while (made < moves) {
       made++;
       await endow();
       await move();
-      if (made % 200 === 0) await check();
+      if (troubled && random() < 0.4) await prove();
+      else if (made % 200 === 0) await check();
     }
     // some players quit at any time, so not every run ends with a check
     if (random() < 0.7) await check();
   } catch (error) {
-    if (!(error instanceof Quit)) {
-      const last = trail.slice(-14).join('\n  ');
-      throw new Error(`seed ${seed} (${person.name}), move ${made} in ${scene.name}, after\n  ${last}`, { cause: error });
+    if (error instanceof Reload) {
+      stranger.time = now() + 3000;
+      return made;
     }
-  } finally {
-    game.close();
+    if (!(error instanceof Quit)) report((error as Error).message);
   }
+  game.close();
+  server.game = undefined;
   stranger.time = now() + pick([0.01, 3, 24, 24, 80]) * HOUR;
   return made;
 }

@@ -66,4 +66,10 @@ export const PEOPLE: Person[] = [
     account: rich,
   },
   { name: 'minor', logins: 'accounts', minor: true, server: [['realname', { level: 2 }]], account: settled },
+  {
+    name: 'gunner',
+    likes: /room_\d|warhead|quick_exchange/,
+    account: [...settled, ['multiple', { multiple: 10_000 }], ['money', { key: 'whb', amount: 500 }]],
+  },
+  { name: 'lucky', likes: /boomList.active|nafu|纳福/, server: [['activity-start', { id: 'all' }]], account: rich },
 ];
