@@ -7,18 +7,23 @@ import type { Stranger } from './stranger/life.ts';
 import { PEOPLE } from './stranger/people.ts';
 
 /**
- * A random player taps, types and waits through the whole game, while days pass and the network fails. The test checks that
- * there are no errors, that the money is right, and that the player never gets stuck.
+ * A random player taps, types and waits through the whole game, while days pass and the network fails. While the game waits for a
+ * response, he often taps again, loses the connection, or hides or reloads the app. Afterwards he must still be able to fire, to
+ * catch a fish, to change the table and to return to the hall. What he sees must be what the server has stored.
  *
- * `npm test` uses a few seeds. For a long run, use `SEEDS=1-16 MOVES=2500 npx vitest run stranger`. At the end, it lists the
- * dialogs that were never opened. A failure contains its seed, and `TRAIL=1` prints every move.
+ * `npm test` uses a few seeds. For a long run, use `SEEDS=1-20 MOVES=2500 npx vitest run stranger`. A failure lists all faults, each
+ * with the last moves before it. The same settings repeat it exactly, and `TRAIL=1` prints every move. At the end, a long run
+ * lists the dialogs that were never opened.
  */
 const [from = 1, to = from] = (process.env.SEEDS ?? '1-4').split('-').map(Number);
-const MOVES = Number(process.env.MOVES ?? 400);
+const MOVES = Number(process.env.MOVES ?? 160);
 /** After this number of moves, the app is restarted some hours or days later. */
 const LONGEST_LIFE = 1000;
 /** Maximum number of restarts. It is needed for minors, who have to leave after almost every start. */
 const MOST_LIVES = MOVES / 20;
+
+/** By how many ms the server's clock is ahead of the phone's clock. */
+const CLOCKS = [0, 0, 0, 300_000, -3 * 3_600_000, 0, 50 * 3_600_000];
 
 const folder = mkdtempSync(join(tmpdir(), 'stranger-'));
 const opened = new Set<string>();
@@ -37,7 +42,12 @@ test.each(Array.from({ length: to - from + 1 }, (_, i) => from + i))(
       opened,
       guest: { id: 0, isLeft: false },
       faults: new Map(),
-      server: { now: Date.now, log: () => {}, ahead: 0, seen: { trades: 0, shots: 0, catches: 0, deeds: 0 } },
+      server: {
+        now: Date.now,
+        log: () => {},
+        ahead: CLOCKS[seed % CLOCKS.length]!,
+        seen: { trades: 0, shots: 0, catches: 0, deeds: 0 },
+      },
     };
     for (let made = 0, life = 0; made < MOVES && life < MOST_LIVES; life++) {
       vi.resetModules();
@@ -47,6 +57,7 @@ test.each(Array.from({ length: to - from + 1 }, (_, i) => from + i))(
       made += moves;
       allMoves += moves;
     }
+    stranger.server.game?.close();
     if (stranger.faults.size) throw new Error(`${stranger.faults.size} faults\n${[...stranger.faults.values()].join('\n')}`);
   },
   MOVES * 1000,

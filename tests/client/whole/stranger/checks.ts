@@ -35,6 +35,11 @@ export function watchCovers(report: (fault: string) => void): (deafUntil: number
 /** Texts that must never be visible, because they come from missing values. */
 const SLIP = /undefined|NaN|Infinity|\bnull\b|\[object|\{\d\}|%[sd]\b|Invalid Date/;
 
+export function checkTexts(report: (fault: string) => void): void {
+  const slips = texts().filter(text => SLIP.test(text));
+  if (slips.length) report(`texts: ${slips.join()}`);
+}
+
 /** Describes the values that the client has got wrong. */
 const wrong = (real: object, shown: object): string =>
   Object.entries(real)
@@ -49,14 +54,6 @@ const PROPS_SHOWN = ['ac', 'fc', 'sc', 'cc', 'ei1', 'ei3', 'ws', 'fl', 'sr', 'cb
 
 /** What must always be true in a scene when no request is open. Each row returns what is wrong. */
 const TRUTHS: [scene: string, name: string, find: (game: Game) => string][] = [
-  [
-    '',
-    'texts',
-    () =>
-      texts()
-        .filter(text => SLIP.test(text))
-        .join(),
-  ],
   [
     'hall',
     'money',
@@ -113,7 +110,7 @@ export function checkTruths(game: Game, report: (fault: string) => void): void {
   if (!game.world.links.has(userid)) return;
   if (call(game, 'GET', '/smallgame/moneyupdate', { userid, session }).code !== 0) return;
   for (const [where, name, find] of TRUTHS) {
-    const fault = !where || where === scene.name ? find(game) : '';
+    const fault = where === scene.name ? find(game) : '';
     if (fault) report(`${name}: ${fault}`);
   }
 }

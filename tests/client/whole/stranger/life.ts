@@ -22,7 +22,7 @@ import { placeOf } from '#server/room/world';
 import { startClient } from '../../support/harness.ts';
 import { type Phone, usedPhone } from '../../support/phone.ts';
 import { chanceOf } from './chance.ts';
-import { checkTruths, watchCovers, watchGrowth } from './checks.ts';
+import { checkTexts, checkTruths, watchCovers, watchGrowth } from './checks.ts';
 import type { Curiosity } from './curiosity.ts';
 import { fateOf } from './fate.ts';
 import { networkOf } from './network.ts';
@@ -274,6 +274,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     await wait(hasty ? 50 : 600);
     if (random() < (server.seen.deeds > deeds ? 0.5 : 0.04)) await surprise();
     if (!hasty) await sitOut();
+    checkTexts(report);
   }
 
   /** Closes all dialogs with the back key, or with taps if that doesn't help. */
