@@ -1,19 +1,23 @@
 import { fonts, registerPackage, resources, scene } from '#engine';
-import { fixWindow, startScreen } from '#engine/screen';
+import { fixWindow, loadPixi, startScreen } from '#engine/screen';
 import typefaces from '../generated/fonts.json';
 import pictures from '../generated/pictures.json';
 import sounds from '../generated/sounds.json';
 
-/** Loads what the first scene needs, while the player still reads the agreement. */
-export function prepare(): Promise<unknown> {
+/** The first scene needs all of these pictures. */
+const OPENING = ['opening/sky', 'opening/glow', 'kit/panel', 'kit/burst_white'];
+
+/** Loads what the first scene needs, while the player still reads the agreement or turns the phone. */
+export async function prepare(): Promise<void> {
   fonts.add(typefaces, './');
-  return Promise.all([fonts.loadFirst(typefaces), import('pixi.js')]);
+  resources.add({ root: './', pictures: pictures as never, sounds });
+  await Promise.all([fonts.loadFirst(typefaces), loadPixi()]);
+  resources.fetch(OPENING, () => {});
 }
 
 /** Starts the game. The packages use the window size, the stores and the device while they load, so these must be ready. */
 export async function startGame(host: HTMLElement): Promise<void> {
   await fixWindow();
-  resources.add({ root: './', pictures: pictures as never, sounds });
   resources.add({ modules: (await import('./resources/index.ts')).modules });
   registerPackage('fish', () => import('./fish/index.ts'));
   await startScreen(host);

@@ -1,3 +1,4 @@
+import type * as Pixi from 'pixi.js';
 import type { Application, Container, WebGLRenderer } from 'pixi.js';
 import { app } from '#platform/app';
 import { log } from '#platform/log';
@@ -44,12 +45,19 @@ const toUnits = (clientX: number, clientY: number): Point => ({
   x: (clientX - page.left) / page.unit,
   y: HEIGHT - (clientY - page.top) / page.unit,
 });
+
+/** Loads PixiJS. From then on, pictures can be downloaded. */
+export async function loadPixi(): Promise<typeof Pixi> {
+  const pixi = await import('pixi.js');
+  setPixi(pixi);
+  return pixi;
+}
+
 export async function startScreen(
   host: HTMLElement,
   options: { background?: number; still?: boolean } = {},
 ): Promise<Application> {
-  const pixi = await import('pixi.js');
-  setPixi(pixi);
+  const pixi = await loadPixi();
   const screen = new pixi.Application();
   await screen.init({
     width: view.width,

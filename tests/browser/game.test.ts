@@ -14,7 +14,10 @@ afterAll(() => table.close());
 const link = () => table.server.game.world.links.get(connected(table)[0]);
 
 test('a new player accepts the agreement once and gets to the hall', async () => {
+  // the pictures of the first scene load while the player still reads the agreement
+  const pictures = player.page.waitForRequest(/\/art\/opening\./);
   await player.page.goto(table.address);
+  await pictures;
   await player.page.getByText('同意', { exact: true }).click();
   const first = await eventually(link, 'the login');
   await player.page.reload();
