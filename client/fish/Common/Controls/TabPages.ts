@@ -16,8 +16,12 @@ export class TabPages extends Component {
   /** Selects a tab and removes the previous page, even if that is still loading. */
   choose(tag: number): void {
     this.chosen = tag;
-    pressTab(this.tabs, tag);
+    this.markTab();
     this.clear();
+  }
+  /** Selects the tab of the visible page again, after a tap on another tab. */
+  markTab(): void {
+    pressTab(this.tabs, this.chosen);
   }
 
   /**
@@ -42,7 +46,7 @@ export class TabPages extends Component {
   private giveUp(path: string): void {
     if (!isValid(this)) return;
     this.chosen = null;
-    pressTab(this.tabs, null);
+    this.markTab();
     tellNotFetched(path);
   }
 

@@ -1,7 +1,6 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { pressTab } from '../../Common/Controls/LabelButton.ts';
 import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { prompt } from '../../Common/prompt.ts';
@@ -47,7 +46,7 @@ export class ForgeView extends BaseDialog {
   }
   /** Requests the state of a tab. The tab changes when the response has arrived. */
   onClickTab(style: ENUM_FORGE_STYLE): void {
-    pressTab(this.pages.tabs, this.pages.chosen);
+    this.pages.markTab();
     if (this._forgeDetail?.isForging) return;
     const { name, gate } = FORGE_TABS[style];
     const needed = HallModel.funcMulLimit[gate];

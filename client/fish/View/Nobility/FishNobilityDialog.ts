@@ -29,7 +29,7 @@ export class FishNobilityDialog extends BaseDialog {
       // the thirty days have ended, for example
       NTF_UPDATA_NOBLE_LEVEL: renew,
     });
-    for (const tab of this.pages.tabs) tab.giveBack = () => pressTab(this.pages.tabs, this.pages.chosen);
+    for (const tab of this.pages.tabs) tab.giveBack = () => this.pages.markTab();
     this.beanBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kBean, false);
     this.beanBar.setMoneyNum(GameModel.getUserBeanNum(AccountModel.myId));
     this.coinBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kCoin, false);

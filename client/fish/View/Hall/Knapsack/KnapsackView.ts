@@ -1,6 +1,5 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { pressTab } from '../../../Common/Controls/LabelButton.ts';
 import type { TabPages } from '../../../Common/Controls/TabPages.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_KNAPSACK_TYPE } from '../../../Core/AppDef.ts';
@@ -25,7 +24,7 @@ export class KnapsackView extends BaseDialog {
     this.pages.show(PANELS[tab]);
   }
   onClickSelectButton(tab: ENUM_KNAPSACK_TYPE): void {
-    pressTab(this.pages.tabs, this.pages.chosen);
+    this.pages.markTab();
     if (tab === ENUM_KNAPSACK_TYPE.backPack) dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, true);
     else dispatchEvent(AppEvent.WEB_GET_RECYCLE_PROP_LIST);
   }

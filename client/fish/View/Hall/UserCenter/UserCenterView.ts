@@ -31,7 +31,7 @@ export class UserCenterView extends BaseDialog {
     super.onLoad();
     for (const tab of this.pages.tabs) {
       tab.node.active = tab.tag === Page.general || hasSafety();
-      tab.giveBack = () => pressTab(this.pages.tabs, this.pages.chosen);
+      tab.giveBack = () => this.pages.markTab();
     }
     this.show(Page.general);
   }
