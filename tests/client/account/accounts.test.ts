@@ -10,7 +10,7 @@ import { GUIDES } from '#server/hall/hall';
 import { runCommand } from '#server/net/dev';
 import { spoil } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
-import { inHall, press, sees, shown } from '../support/player.ts';
+import { inHall, loginAsGuest, press, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 import { ADULT, fill, giveName, opened, openUserCenter, startAgain, typeCode } from './forms.ts';
 
@@ -57,10 +57,7 @@ async function switchAccount(): Promise<void> {
 }
 
 test('a guest can change little, creates an account and keeps everything', async () => {
-  await shown('游客登录');
-  press('游客登录');
-  await shown('继续游客登录');
-  press('继续游客登录');
+  await loginAsGuest();
   await openUserCenter();
   first = AccountModel.myId;
   fill({ nick: '船长' });
@@ -226,9 +223,7 @@ test.each([
 
 test('the hall can’t be used while the player has to log in again', async () => {
   const asGuest = async () => {
-    press('游客登录');
-    await shown('继续游客登录');
-    press('继续游客登录');
+    await loginAsGuest();
     await until(() => scene.name === 'hall' && !sees('游客登录'), 20);
     advance(1500);
   };

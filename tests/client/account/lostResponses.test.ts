@@ -8,7 +8,7 @@ import { settings } from '#platform';
 import type { Game } from '#server/game';
 import { spoil, withoutGift } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
-import { inHall, press, shown } from '../support/player.ts';
+import { inHall, loginAsGuest, press, shown } from '../support/player.ts';
 import { ADULT, fill, giveName, opened, startAgain, typeCode } from './forms.ts';
 
 /** A guest takes an account, while responses of the server are lost. */
@@ -19,19 +19,12 @@ const LOST = '网络连接错误';
 let game: Game;
 let guest: number;
 
-async function enterAsGuest(): Promise<void> {
-  await shown('游客登录');
-  press('游客登录');
-  await shown('继续游客登录');
-  press('继续游客登录');
-  await inHall();
-}
-
 beforeEach(async () => {
   settings.logins = 'guests';
   ({ game } = await startClient());
   withoutGift(game);
-  await enterAsGuest();
+  await loginAsGuest();
+  await inHall();
   guest = AccountModel.myId;
   dispatchEvent('NTF_LOGIN_DIALOG', ENUM_ID_DIALOG.UDGRAGE);
   await opened('prefab_login_upgrage_dlg');
@@ -53,7 +46,8 @@ test.each([
   // forget the failed login, like a page that was reloaded
   dispatchEvent('EVT_AUTO_LOGIN');
   await startAgain();
-  await enterAsGuest();
+  await loginAsGuest();
+  await inHall();
   expect(AccountModel.myId).toBe(guest);
 });
 

@@ -13,7 +13,7 @@ import { REAL_NAME_PAGE } from '#server/activities/programme/notices';
 import { GUIDES } from '#server/hall/hall';
 import { runCommand } from '#server/net/dev';
 import { startClient } from '../support/harness.ts';
-import { inHall, press, sees, shown } from '../support/player.ts';
+import { inHall, loginAsGuest, press, sees, shown } from '../support/player.ts';
 import { ADULT, fill, giveName, MINOR, opened, openUserCenter, startAgain, typeCode } from './forms.ts';
 
 const FORM = 'prefab_account_real_name_dlg';
@@ -171,10 +171,7 @@ test('a guest who already has the award for a verified name gets no message abou
   settings.logins = 'guests';
   BaseStorageModel.forgetLoginType();
   dev('realname', { level: '2' });
-  await shown('游客登录');
-  press('游客登录');
-  await shown('继续游客登录');
-  press('继续游客登录');
+  await loginAsGuest();
   await until(known);
   skipWelcome();
   await opened(FORM);

@@ -14,7 +14,7 @@ import { call, type Keys } from '#server/caller';
 import type { Game } from '#server/game';
 import { spoil } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
-import { button, inHall, press, sees, shown } from '../support/player.ts';
+import { button, inHall, loginAsGuest, press, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 
 /** One story: several logins on the same phone. Each start finds the data of the previous one. */
@@ -141,10 +141,7 @@ test('otherwise, a guest gets a warning and can then play', async () => {
   press('退 出');
   vi.spyOn(AppProfile, 'isCustomizedVersion').mockReturnValue(false);
   dispatchEvent('NTF_LOGIN_DIALOG', ENUM_ID_DIALOG.LOGINNOPRIVACY);
-  await shown('游客登录');
-  press('游客登录');
-  await shown('继续游客登录');
-  press('继续游客登录');
+  await loginAsGuest();
   await inHall();
   expect(BaseModel.isGuestLogin()).toBe(true);
 });

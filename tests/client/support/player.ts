@@ -32,6 +32,14 @@ export function button(caption: string, below = scene.root): Node {
 }
 export const press = (caption: string): void => tap(button(caption));
 
+/** Signs in as a guest at the login screen. */
+export async function loginAsGuest(): Promise<void> {
+  await shown('游客登录');
+  press('游客登录');
+  await shown('继续游客登录');
+  press('继续游客登录');
+}
+
 /** The tutorial's hand, if it is visible. */
 export function hand(below = scene.root): Node | null {
   if (!below.visible) return null;
