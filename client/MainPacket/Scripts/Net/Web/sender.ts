@@ -47,9 +47,11 @@ export function createSender<R extends Record<string, Request>>(requests: R, lis
       const variables = WebVariables.create();
       for (const [key, value] of Object.entries(request.keys(...args))) if (value != null) variables.input(key, value);
       const parameters = variables.toURLEncodedString();
-      // a second tap must not pay twice
-      if (acts && unanswered.has(parameters)) return;
-      unanswered.add(parameters);
+      if (acts) {
+        // a second tap must not pay twice
+        if (unanswered.has(parameters)) return;
+        unanswered.add(parameters);
+      }
       const take = listen(request, sent, name);
       const { session } = AccountModel;
       const answered = (answer: Heard): void => {
