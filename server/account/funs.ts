@@ -20,7 +20,7 @@ export const FUNS = {
   exchange: 1,
   angling: 1,
   custom_avatar: 0,
-  /** The rankings add themselves. */
+  /** The types of rankings. `services/rankings.ts` adds them. */
   rank_types: [] as number[],
   exchange_types: [Category.prop, Category.phone_charge, Category.bean, Category.product, Category.award, Category.warhead],
   roulette_categorys: [1, 2],

@@ -2,11 +2,11 @@ import { loop, now } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../Core/AppEvent.ts';
 
-/** What the code that is running now belongs to. */
+/** Why the current code runs. Requests that it sends remember this until their responses arrive. */
 interface Cause {
   /**
-   * The step of the loop in which the request was sent whose response is being handled, or Infinity. All that a tap does belongs to
-   * the same step, but takes some milliseconds.
+   * If a response is being handled, the step of the loop in which its request was sent. Otherwise Infinity. This isn't a time,
+   * because a tap that closes a dialog and requests it again takes some milliseconds, but only one step.
    */
   asked: number;
   /** Called if a request that is sent now fails. */

@@ -14,7 +14,7 @@ export class DialogHost extends Component {
   /** The parent of the dialogs. */
   dialogLayer!: Node;
   protected _dialogMap = new Map<string, Node>();
-  /** Dialogs that the player is waiting for. */
+  /** Paths of the dialogs that are being loaded. */
   private readonly loading = new Set<string>();
   /** The step of the loop in which the player last closed each dialog. */
   protected readonly left = new Map<string, number>();
