@@ -7,7 +7,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { log } from '#platform';
 import { FishFuncOpen } from './Common/FishFuncOpen.ts';
-import { leaveUnloadedRoom } from './Common/roomChange.ts';
+import { leaveUnloadedRoom, leaveUnopenedRoom } from './Common/roomChange.ts';
 import { AppEvent } from './Core/AppEvent.ts';
 import { PREFAB } from './Core/AppRes.ts';
 import { MainLayer } from './MainLayer.ts';
@@ -82,7 +82,7 @@ export class GameScene extends Component {
     this.unschedule(this.delayCheckJoinTable);
     if (this._delayTime < PATIENCE) return;
     dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
-    dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+    leaveUnopenedRoom();
   }
 
   /** While a mini-game covers the play field, no new fish appear. */

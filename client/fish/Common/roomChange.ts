@@ -1,5 +1,7 @@
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { BaseModel } from '#main/Models/BaseModel';
 import { tellNotFetched } from '#main/Util/notFetched';
 import { code } from '#platform';
 import { AppEvent } from '../Core/AppEvent.ts';
@@ -36,10 +38,17 @@ export function giveUpOtherRoom(): void {
  */
 let refusal = (): void => {};
 
+/** Returns to the hall from a room that didn't open. The server has already assigned a seat, which would stay occupied. */
+export function leaveUnopenedRoom(): void {
+  dispatchEvent(AppEvent.REQ_QUIT_GAME);
+  BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
+  dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+}
+
 /** Called when a room can't be loaded. If a script is missing, every further attempt fails, too, so the player has to know. */
 export function leaveUnloadedRoom(): void {
   if (code.isSpoiled()) refusal = () => tellNotFetched(PREFAB.GAME);
-  dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+  leaveUnopenedRoom();
 }
 
 /** Called in the hall, as soon as it can show messages. */

@@ -5,6 +5,7 @@ import { openShop } from '#fish/Common/entrances';
 import { ENUM_SHOP_TYPE } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
 import { ViewModel } from '#fish/Models/ViewModel';
+import { isIn } from '#fish/Models/whereabouts';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -236,4 +237,14 @@ test('if the connection is lost during a request of the hall, nothing covers the
   restore();
   press('登录');
   await me.until(() => scene.name === 'hall' && TcpManager.getInstance().loggedIn, 5);
+});
+
+test('a player who returns to the hall because the table answers too late has also left it on the server', async () => {
+  me = await startVisitor({ latency: 1100 });
+  await me.until(() => HallModel.roomList.length);
+  const changes = me.hear('EVT_SCENE_CHANGE');
+  dispatchEvent('REQ_QUICK_SIGN_UP', 1100);
+  await me.wait(20);
+  expect(changes.map(([, name]) => name)).toEqual(['loading', 'game', 'hall']);
+  expect([me.game.world.rooms.location(me.id), isIn('hall')]).toEqual([undefined, true]);
 });

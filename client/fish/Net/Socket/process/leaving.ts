@@ -4,6 +4,7 @@ import type { Reply } from '#main/Net/wire';
 import { KKGAMEENDINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import { write } from '../writing.ts';
 import type { Settlement } from './types.ts';
 
@@ -33,5 +34,8 @@ export function onGameMetric({ result_id, change }: Reply<Settlement>): void {
 
 export function onQuitGame({ result_id }: Reply): void {
   dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
-  if (result_id === 0) askForUser();
+  if (result_id !== 0) return;
+  // a player who is already in the hall may enter another room before the next response
+  if (isIn('hall')) dispatchEvent(AppEvent.WEB_RENEW_PLAYER);
+  else askForUser();
 }

@@ -131,6 +131,8 @@ function offerNoviceGift(): void {
 
 export function onJoinTable({ result_id }: Reply): void {
   dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
+  // the player has already returned to the hall
+  if (GameModel.getMyRoomId() === ENUM_ROOM_ID.UNKOWN) return;
   if (result_id !== 0) {
     prompt('服务器开小差啦，请重试一下吧');
     BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
