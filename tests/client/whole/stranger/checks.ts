@@ -7,10 +7,13 @@ import { ReconnectLayer } from '#fish/Common/ReconnectLayer';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { WaitingLayer } from '#main/Common/WaitingLayer';
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { call } from '#server/caller';
 import type { Game } from '#server/game';
+import { placeOf } from '#server/room/world';
 import { active } from './sight.ts';
 
 /** What blocks the screen, and for how many ms at most. It would disappear later by itself, so after this time it was forgotten. */
@@ -84,6 +87,16 @@ const TRUTHS: [scene: string, name: string, find: (game: Game) => string][] = [
       const shown = PROPS_SHOWN.map(key => [key, HallModel.getMyPropNum(key)] as const).filter(([, count]) => count);
       const real = shown.map(([key]) => [key, props[key] ?? 0]);
       return wrong(Object.fromEntries(real), Object.fromEntries(shown));
+    },
+  ],
+  [
+    'hall',
+    'left the room',
+    ({ world }) => {
+      const at = placeOf(world.rooms.world, AccountModel.myId);
+      // after a lost connection, the seat stays reserved for a while
+      const room_id = at?.seat.away ? undefined : at?.table.room.id;
+      return wrong({ room_id: undefined, myLocation: ENUM_SELF_LOCATION.hall }, { room_id, ...BaseModel });
     },
   ],
   [
