@@ -105,6 +105,8 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
   let lastTap = somewhere();
   /** Something has gone wrong since the last proof that the game still works. */
   let troubled = false;
+  /** The last tap was on the exit of a room. */
+  let leaving = false;
 
   const { createDialogByPath } = DialogHost.prototype;
   DialogHost.prototype.createDialogByPath = function (path, ...rest) {
@@ -165,6 +167,9 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
       advance(Math.min(left, 100));
       // loading uses real promises
       await new Promise(done => setImmediate(done));
+      if (!leaving || scene.name === 'game') continue;
+      if (scene.name === 'loading') report('the way out leads to another table');
+      leaving = false;
     }
   }
 
@@ -185,6 +190,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     if (!target) return;
     const { node, at, name } = target;
     note(`tap ${name}`);
+    leaving = node.name === 'btn_exit';
     const [box, list] = [node.get(EditBox), node.get(ScrollView)];
     if (box) note(`typed ${await write(box)}`);
     else if (name.includes('city_selectItem') && random() < 0.7) await chooseRegion();
@@ -233,12 +239,27 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
       },
     ],
   ];
-  async function surprise(): Promise<void> {
+  async function surprise(usual?: string): Promise<void> {
     if (random() < 0.5) await wait(random() * 3000);
-    const [name, , act] = weighted(SURPRISES, ([, weight]) => weight)!;
+    const [name, , act] = SURPRISES.find(([name]) => name === usual) ?? weighted(SURPRISES, ([, weight]) => weight)!;
     note(name);
     await act();
     troubled = true;
+  }
+
+  async function followHabit(): Promise<void> {
+    await clear();
+    const habits = person.habits!.filter(habit => habit.in === scene.name);
+    if (!habits.length || !network.isQuiet()) return;
+    const { needs = [], taps, next } = pick(habits);
+    for (const order of needs) note(fate.order(...order));
+    for (const name of taps) {
+      const found = () => targets().find(target => name.test(target.name));
+      for (let left = 8; left && !found(); left--) await wait(500);
+      await use(found());
+      await wait(name === taps.at(-1) ? 1200 * random() : 600);
+    }
+    await surprise(next);
   }
 
   /** All kinds of moves, with their weights outside and inside of rooms. The result of `act` is logged. */
@@ -260,6 +281,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     ['', 0.2, 0.2, () => fate.order('day')],
     ['', 0.8, 0.8, fate.spoilRequests],
     ['', 0.3, 0.5, fate.spoilLink],
+    ['habit', ...(person.habits ? ([40, 40] as const) : ([0, 0] as const)), followHabit],
     ['background', 0.2, 0.2, () => hide(pick([5000, 5000, 70_000, 575_000]))],
   ];
 
@@ -291,17 +313,12 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
 
   /** Returns to the hall without dialogs, or to the login screen, and waits until nothing is loading. */
   async function goHome(): Promise<void> {
-    const tableOf = () => world.rooms.location(AccountModel.myId)?.table_id;
-    let left: number | undefined;
     for (let i = 0; i < PATIENCE / 5; i++) {
       await clear();
       if (scene.name === 'game') {
-        if (left !== undefined && left !== tableOf()) report('the way out leads to another table');
         key('back');
         for (let i = 0; i < 8 && !within('btn_exit'); i++) await wait(1000);
-        const exit = within('btn_exit');
-        if (exit) left = tableOf();
-        await use(exit);
+        await use(within('btn_exit'));
       }
       await wait(7000);
       if (scene.name !== 'game' && isBare()) return;
@@ -363,6 +380,8 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     troubled = false;
     note('proof');
     fate.mend();
+    // another change of the table would correct a wrong way out
+    if (random() < 0.3) return check();
     await clear();
     for (const act of [() => wait(3000), shoot, changeTable, shoot]) {
       await act();

@@ -6,6 +6,8 @@ export interface Person {
   minor?: boolean;
   /** Names of things that this person often taps. */
   likes?: RegExp;
+  /** What this person often does: taps on these things one after another, and then on the last one again, or something happens. */
+  habits?: Habit[];
   /** Names of things that this person rarely taps. */
   shuns?: RegExp;
   /** Developer commands before each start. */
@@ -13,6 +15,15 @@ export interface Person {
   account?: Order[];
 }
 type Order = [command: string, args?: Record<string, string | number>];
+export interface Habit {
+  in: 'start' | 'hall' | 'game';
+  /** Developer commands before the first tap. */
+  needs?: Order[];
+  /** Parts of names. What can't be tapped at the moment is left out. */
+  taps: RegExp[];
+  /** Name of the surprise that follows. By default, it is a random one. */
+  next?: string;
+}
 
 const settled: Order[] = [
   ['multiple', { multiple: 1000 }],
@@ -72,4 +83,41 @@ export const PEOPLE: Person[] = [
     account: [...settled, ['multiple', { multiple: 10_000 }], ['money', { key: 'whb', amount: 500 }]],
   },
   { name: 'lucky', likes: /boomList.active|nafu|纳福/, server: [['activity-start', { id: 'all' }]], account: rich },
+  {
+    name: 'double tapper',
+    server: [['activity-start', { id: 302 }]],
+    account: [...settled, ['money', { key: 'whb', amount: 500 }]],
+    habits: [
+      { in: 'hall', taps: [/room_1 /] },
+      { in: 'game', needs: [['money', { key: 'whs', amount: -1 }]], taps: [/warhead_item.tab/, /whs /], next: 'taps again' },
+      { in: 'game', taps: [/warhead_item.tab/, /whs /, /quick_exchange_dlg.*check/, /quick_exchange_dlg.*yes/] },
+      {
+        in: 'hall',
+        needs: [['activity-deed', { deed: 'coinsSpent', count: 50_000 }]],
+        taps: [/boomList.active/, /周年纳福/, /纳福一次/],
+        next: 'taps again',
+      },
+    ],
+  },
+  {
+    name: 'restless',
+    account: settled,
+    habits: [
+      { in: 'hall', taps: [/room_1 /] },
+      { in: 'game', taps: [/selectBtn/, /btnChange/], next: 'loses the connection' },
+      { in: 'game', taps: [/selectBtn/, /btnExit/, /btn_exit/] },
+    ],
+  },
+  {
+    name: 'settling guest',
+    logins: 'guests',
+    shuns: /wechat/,
+    account: settled,
+    habits: [
+      { in: 'start', taps: [/游客登录/, /继续游客登录/] },
+      { in: 'game', taps: [/selectBtn/, /btnExit/, /btn_exit/] },
+      { in: 'hall', taps: [/player.head/, /升级账号/, /upgrage_dlg.*phone/, /real_name_dlg.*请输入/] },
+      { in: 'hall', taps: [/stage.* 退出/, /exit_msg_dlg.*(退出|确)/] },
+    ],
+  },
 ];
