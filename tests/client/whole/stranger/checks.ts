@@ -26,10 +26,12 @@ const COVERS: [type: ComponentType<Component>, longest: number][] = [
 /** Returns whether the screen is blocked. Reports if that lasts too long although the server answers. */
 export function watchCovers(report: (fault: string) => void): (deafUntil: number) => boolean {
   let since = 0;
+  let last: (typeof COVERS)[number] | undefined;
   return deafUntil => {
     const nodes = active();
     const cover = COVERS.find(([type]) => nodes.some(node => node.get(type)));
-    since = cover ? since || now() : 0;
+    if (cover !== last) since = now();
+    last = cover;
     if (cover && now() - Math.max(since, deafUntil + 3000) > cover[1]) report(`${cover[0].name} stays`);
     return !!cover;
   };
