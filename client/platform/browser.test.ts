@@ -45,6 +45,7 @@ let page: Page;
 let address: string;
 let ownVersion = '1.0.0';
 let ownFish = OLD;
+let ownBoot = BOOT;
 let isDown = false;
 /** How many requests get no response. */
 let unanswered = 0;
@@ -63,7 +64,7 @@ beforeAll(async () => {
             const host = request.headers.host!;
             const answers: Record<string, [type: string, body: () => string | Promise<string>]> = {
               '/': ['text/html', () => PAGE],
-              '/boot.js': ['text/javascript', () => BOOT],
+              '/boot.js': ['text/javascript', () => ownBoot],
               '/worker.js': [
                 'text/javascript',
                 async () => (await vite.transformRequest('/client/platform/update/worker.ts'))!.code,
@@ -206,6 +207,19 @@ test('each start uses the newest files of the server, or the browser’s copies 
   expect(await served()).toBe('newer');
   isDown = false;
   ownFish = OLD;
+});
+
+test('a player whose last start was with an earlier build, which told the worker less, gets the newest start files', async () => {
+  await start();
+  await page.evaluate(`new Promise(done => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = done;
+    navigator.serviceWorker.controller.postMessage({ searchPaths: [], fixed: [] }, [port2]);
+  })`);
+  ownBoot = `${BOOT}; window.isNewer = true`;
+  await start();
+  expect(await page.evaluate('window.isNewer')).toBe(true);
+  ownBoot = BOOT;
 });
 
 test('a file is downloaded at once after an earlier request for it got no response', async () => {

@@ -107,6 +107,9 @@ worker.addEventListener('message', event => {
   event.waitUntil(take());
 });
 
+/** Whether this worker has loaded the page, so that its other files must be current, too. */
+let hasLoadedPage = false;
+
 /** Files with a checksum in their name never change. */
 const LASTING = /\.[\da-f]{8,}\.\w+$/;
 
@@ -114,13 +117,14 @@ async function load(request: Request, path: string): Promise<Response> {
   files ??= open();
   const { find, own } = await files;
   const isPage = request.mode === 'navigate';
+  hasLoadedPage ||= isPage;
   const updated = isPage ? undefined : await find(path);
   if (updated) return updated;
   // a game server on the same site answers requests that must not be stored
   if (LASTING.test(path) || request.cache === 'no-store') return fromNetwork(request);
-  // on the first visit, the browser has no copies yet
-  if (!own) return askAgain(await fromNetwork(request));
-  return askAgain(await (Object.hasOwn(own, path) ? sameFile(request, own[path]) : currentFile(request)));
+  // a page that was loaded without this worker, perhaps from old copies, needs the files that belong to it
+  if (!own && !hasLoadedPage) return askAgain(await fromNetwork(request));
+  return askAgain(await (own && Object.hasOwn(own, path) ? sameFile(request, own[path]) : currentFile(request)));
 }
 
 worker.addEventListener('fetch', event => {
