@@ -46,6 +46,8 @@ let address: string;
 let ownVersion = '1.0.0';
 let ownFish = OLD;
 let ownBoot = BOOT;
+/** Code that a newer service worker runs first. */
+let newerWorker = '';
 let isDown = false;
 /** How many requests get no response. */
 let unanswered = 0;
@@ -67,7 +69,7 @@ beforeAll(async () => {
               '/boot.js': ['text/javascript', () => ownBoot],
               '/worker.js': [
                 'text/javascript',
-                async () => (await vite.transformRequest('/client/platform/update/worker.ts'))!.code,
+                async () => newerWorker + (await vite.transformRequest('/client/platform/update/worker.ts'))!.code,
               ],
               '/project.manifest': ['application/json', () => manifest(ownVersion, ownFish, BOOT, host)],
               '/fish.js': ['text/javascript', () => ownFish],
@@ -217,9 +219,24 @@ test('a player whose last start was with an earlier build, which told the worker
     navigator.serviceWorker.controller.postMessage({ searchPaths: [], fixed: [] }, [port2]);
   })`);
   ownBoot = `${BOOT}; window.isNewer = true`;
-  await start();
-  expect(await page.evaluate('window.isNewer')).toBe(true);
+  // a page of its own doesn't share the memory of the first one
+  const next = await context.newPage();
+  await next.goto(address);
+  await next.waitForFunction('"ready" in window');
+  expect(await next.evaluate('window.isNewer')).toBe(true);
+  await next.close();
   ownBoot = BOOT;
+});
+
+test('a new service worker takes over before the game loads, so that it can’t do so during a reload', async () => {
+  await start();
+  newerWorker = `self.addEventListener('fetch', event => {
+    if (!event.request.url.endsWith('/which')) return;
+    event.stopImmediatePropagation();
+    event.respondWith(new Response('newer'));
+  });`;
+  await start();
+  expect(await page.evaluate('fetch("/which").then(answer => answer.text())')).toBe('newer');
 });
 
 test('a file is downloaded at once after an earlier request for it got no response', async () => {

@@ -28,7 +28,8 @@ export async function startUpdates(): Promise<Updater | null> {
     await readFolders(vault, await own.text());
     const registered = workers.register(settings.worker, { type: 'module', updateViaCache: 'none' });
     // on a bad connection, the browser may still be looking for a new worker since the last start
-    if (workers.controller) registered.catch(error => log(`update.start: ${error.message}`));
+    if (workers.controller)
+      await Promise.race([registered.then(takeOver).catch(error => log(`update.start: ${error.message}`)), late()]);
     else await registered;
     const handed = handOver(workers, files.searchPaths);
     // On the first visit there are no updates, so the game doesn't have to wait for the worker.
@@ -119,6 +120,20 @@ function startFiles(scope: string): string[] {
 }
 
 const PATIENCE = 3000;
+const late = (): Promise<void> => new Promise(resolve => setTimeout(resolve, PATIENCE));
+
+/**
+ * Lets a new service worker replace the old one while the page loads nothing. Otherwise it waits for the next pause, which may
+ * be a reload, and then the browser never answers the reload.
+ */
+async function takeOver(registration: ServiceWorkerRegistration): Promise<void> {
+  await registration.update();
+  const next = registration.installing ?? registration.waiting;
+  if (next)
+    await new Promise<void>(resolve =>
+      next.addEventListener('statechange', () => /^(activated|redundant)$/.test(next.state) && resolve()),
+    );
+}
 
 /** Resolves when the service worker uses these folders, or after a timeout. */
 function handOver(workers: ServiceWorkerContainer, searchPaths: string[]): Promise<void> {
@@ -131,11 +146,9 @@ function handOver(workers: ServiceWorkerContainer, searchPaths: string[]): Promi
     await taken;
     if (!workers.controller) await new Promise(resolve => workers.addEventListener('controllerchange', resolve, { once: true }));
   };
-  const late = new Promise<void>(resolve =>
-    setTimeout(() => {
-      if (!workers.controller) log('update.handOver: the service worker does not answer');
-      resolve();
-    }, PATIENCE),
-  );
-  return Promise.race([handed(), late]);
+  const tooLate = async () => {
+    await late();
+    if (!workers.controller) log('update.handOver: the service worker does not answer');
+  };
+  return Promise.race([handed(), tooLate()]);
 }
