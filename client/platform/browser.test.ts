@@ -198,6 +198,25 @@ test('a stored update is used after a restart, until the app itself is newer', a
   expect(await served()).toBe('old');
 });
 
+test('a player whose last start was with an earlier build, which told the worker less, gets the newest start files', async () => {
+  const phone = await context.browser()!.newContext();
+  const open = async () => {
+    const opened = await phone.newPage();
+    await opened.goto(address);
+    await opened.waitForFunction('"ready" in window && navigator.serviceWorker.controller');
+    return opened;
+  };
+  await (await open()).evaluate(`new Promise(done => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = done;
+    navigator.serviceWorker.controller.postMessage({ searchPaths: [], fixed: [] }, [port2]);
+  })`);
+  ownBoot = `${BOOT}; window.isNewer = true`;
+  expect(await (await open()).evaluate('window.isNewer')).toBe(true);
+  ownBoot = BOOT;
+  await phone.close();
+});
+
 test('each start uses the newest files of the server, or the browser’s copies if it is down', async () => {
   await start();
   expect(await served()).toBe('old');
@@ -209,23 +228,6 @@ test('each start uses the newest files of the server, or the browser’s copies 
   expect(await served()).toBe('newer');
   isDown = false;
   ownFish = OLD;
-});
-
-test('a player whose last start was with an earlier build, which told the worker less, gets the newest start files', async () => {
-  await start();
-  await page.evaluate(`new Promise(done => {
-    const { port1, port2 } = new MessageChannel();
-    port1.onmessage = done;
-    navigator.serviceWorker.controller.postMessage({ searchPaths: [], fixed: [] }, [port2]);
-  })`);
-  ownBoot = `${BOOT}; window.isNewer = true`;
-  // a page of its own doesn't share the memory of the first one
-  const next = await context.newPage();
-  await next.goto(address);
-  await next.waitForFunction('"ready" in window');
-  expect(await next.evaluate('window.isNewer')).toBe(true);
-  await next.close();
-  ownBoot = BOOT;
 });
 
 test('a new service worker takes over before the game loads, so that it can’t do so during a reload', async () => {
