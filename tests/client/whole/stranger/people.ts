@@ -116,7 +116,11 @@ export const PEOPLE: Person[] = [
     habits: [
       { in: 'start', taps: [/游客登录/, /继续游客登录/] },
       { in: 'game', taps: [/selectBtn/, /btnExit/, /btn_exit/] },
-      { in: 'hall', taps: [/player.head/, /升级账号/, /upgrage_dlg.*phone/, /real_name_dlg.*请输入/] },
+      {
+        in: 'hall',
+        taps: [/player.head/, /升级账号/, /upgrage_dlg.*phone/, /real_name_dlg.*请输入/],
+        next: 'loses the connection',
+      },
       { in: 'hall', taps: [/stage.* 退出/, /exit_msg_dlg.*(退出|确)/] },
     ],
   },
