@@ -2,7 +2,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { runCommand } from '../../server/net/dev.ts';
 import { comeAgain, eventually, newPlayer, type Table } from '../../tests/browser/player.ts';
-import { click, hallButtons, inPage, inScene, openDialogs, press, settled } from '../../tests/browser/screen.ts';
+import { click, hallButtons, inPage, inScene, openDialogs, press, settled, shown } from '../../tests/browser/screen.ts';
 
 /** Runs in the page before the game: counts the memory of decoded pictures and textures. */
 const WATCH = `(() => {
@@ -69,7 +69,9 @@ export async function tour(table: Table): Promise<Record<string, number>> {
     await eventually(async () => {
       if (!world.rooms.location(id)) return true;
       await page.keyboard.press('Escape');
-      await press(page, '退出').catch(() => {});
+      // if a dialog had opened by itself, the key has only closed that one
+      const asked = await shown(page, '本次收获', 5).catch(() => false);
+      if (asked) await press(page, '退出').then(() => settled(page));
       return false;
     }, 'the way out');
   }
