@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { comeAgain, connected, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
-import { atRest, inPage, inScene, press, shown, shows } from './screen.ts';
+import { atRest, inPage, inScene, press, settled, shown, shows } from './screen.ts';
 
 /** Tests the game without a network, when even its own files can't be loaded. */
 
@@ -47,6 +47,8 @@ test('without a network, the player gets a message for each step, and can play a
 
   await context.setOffline(false);
   world.faults.blockedUntil = 0;
+  // a second tap at the same place still belongs to the closed message
+  await settled(page);
   await press(page, '登录');
   await eventually(link, 'the new login');
   await eventually(async () => !(await shows(page, '您的网络太差了')), 'a hall without the tip');

@@ -13,7 +13,7 @@ const FINGERTIP = 120;
 export function takeLateTaps(view: Node): void {
   const { parent, x, y, width, height, anchorX, anchorY, scaleX, scaleY, z } = view;
   if (!parent || keys.handled) return;
-  const shield = new Node();
+  const shield = Object.assign(new Node(), { name: 'waiting_taps' });
   // a finger that stays down isn't a late tap: the player may already be firing
   shield.on('start', ({ id }) => {
     const before = new Set(parent.children);
