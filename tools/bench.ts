@@ -8,6 +8,7 @@ import { stepCost } from './bench/sea.tsx';
 import { benchServer } from './bench/server.ts';
 import { weigh, weighVisit } from './bench/visit.ts';
 import { openBrowser } from './browser.ts';
+import { FREE_PORT } from './port.ts';
 import { npx } from './run.ts';
 
 /** Measures the cost of a frame compared to plain PixiJS, the cost of a logic step, and the size of the build. */
@@ -18,7 +19,11 @@ const address = (server: { httpServer?: unknown }): string =>
   `http://127.0.0.1:${((server.httpServer as { address(): { port: number } }).address() as { port: number }).port}`;
 
 const server = await (
-  await createServer({ mode: 'production', server: { port: 0, host: '127.0.0.1', hmr: false, watch: null }, logLevel: 'error' })
+  await createServer({
+    mode: 'production',
+    server: { port: FREE_PORT, host: '127.0.0.1', hmr: false, watch: null },
+    logLevel: 'error',
+  })
 ).listen();
 const browser = await openBrowser();
 // a small window, because rendering without a GPU would dominate the result
@@ -59,7 +64,7 @@ const size = (pattern: RegExp): string => {
 console.log(
   `build: scripts ${size(/\.js$/)}, pictures ${size(/\.(webp|png|jpg)$/)}, sounds ${size(/\/sound\//)}, fonts ${size(/\.woff2$/)}`,
 );
-const built = await preview({ preview: { port: 0 } });
+const built = await preview({ preview: { port: FREE_PORT } });
 const game = await browser.newPage({ viewport: { width: 1280, height: 720 } });
 const start = performance.now();
 await game.goto(address(built));

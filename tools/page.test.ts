@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, join, resolve } from 'node:path';
 import { createServer } from 'vite';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { FREE_PORT } from './port.ts';
 
 const SECRET = 'a phone number';
 
@@ -13,7 +14,7 @@ test.each(['.', 'client'])('the development server never sends files of a store 
   const page = await createServer({
     logLevel: 'silent',
     optimizeDeps: { noDiscovery: true },
-    server: { port: 0, hmr: false, watch: null },
+    server: { port: FREE_PORT, hmr: false, watch: null },
   });
   onTestFinished(() => page.close());
   await page.listen();

@@ -10,6 +10,7 @@ import { startServer } from '../server/main.ts';
 import { runCommand } from '../server/net/dev.ts';
 import { openBrowser } from './browser.ts';
 import type * as InPage from './play/inPage.ts';
+import { FREE_PORT } from './port.ts';
 
 /**
  * Plays the real game in a headless browser with its own server. Use it for temporary scripts in shots/:
@@ -196,11 +197,11 @@ function prepare(player: Player, { newcomer, beans = 100_000, multiple = 1000 }:
 /** Runs a script with a player in the hall. Errors of the page are printed. If the script fails, it saves shots/failed.png. */
 export async function play(script: (player: Player) => Promise<void>, options: Options = {}): Promise<void> {
   const [server, site, browser] = await Promise.all([
-    startServer({ port: 0, log: line => /fail|Error/.test(line) && console.log(`server: ${line}`) }),
+    startServer({ port: FREE_PORT, log: line => /fail|Error/.test(line) && console.log(`server: ${line}`) }),
     createServer({
       cacheDir: resolve('shots/.vite'),
       logLevel: 'error',
-      server: { port: 0, hmr: false, watch: null },
+      server: { port: FREE_PORT, hmr: false, watch: null },
     }).then(made => made.listen()),
     openBrowser(),
   ]);

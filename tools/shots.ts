@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { createServer } from 'vite';
 import { openBrowser } from './browser.ts';
+import { FREE_PORT } from './port.ts';
 
 /**
  * `npm run shots [-- words of the path]` takes screenshots of all matching scenes, prefabs and gallery pages and puts them on
@@ -20,7 +21,7 @@ const out = `shots/gallery/${words.join('+').replaceAll('/', '_') || 'all'}`;
 // a separate cache, because other running servers would break a shared one
 const cacheDir = join(tmpdir(), `shots-${process.pid}`);
 const server = await (
-  await createServer({ cacheDir, server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' })
+  await createServer({ cacheDir, server: { port: FREE_PORT, host: '127.0.0.1', hmr: false }, logLevel: 'error' })
 ).listen();
 const root = `http://127.0.0.1:${(server.httpServer!.address() as { port: number }).port}/gallery/index.html`;
 const browser = await openBrowser();

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openBrowser } from '../../tools/browser.ts';
+import { FREE_PORT } from '../../tools/port.ts';
 
 /** Tests that need a real browser: pictures that load late, a lost WebGL context, other window sizes, typing. */
 
@@ -74,7 +75,7 @@ beforeAll(async () => {
     configFile: false,
     logLevel: 'silent',
     cacheDir: 'node_modules/.vite-engine',
-    server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
+    server: { host: '127.0.0.1', port: FREE_PORT, hmr: false, watch: null },
     optimizeDeps: { noDiscovery: true, include: ['pixi.js'] },
     plugins: [
       {

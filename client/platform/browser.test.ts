@@ -3,6 +3,7 @@ import type { BrowserContext, Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openBrowser } from '../../tools/browser.ts';
+import { FREE_PORT } from '../../tools/port.ts';
 
 /** Tests that need a real browser: encrypted storage, the service worker, the simulated phone's pages. */
 
@@ -56,7 +57,7 @@ beforeAll(async () => {
   server = await createServer({
     configFile: false,
     logLevel: 'silent',
-    server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
+    server: { host: '127.0.0.1', port: FREE_PORT, hmr: false, watch: null },
     optimizeDeps: { noDiscovery: true },
     plugins: [
       {

@@ -7,6 +7,7 @@ import { call } from '../../server/caller.ts';
 import { GUIDES } from '../../server/hall/hall.ts';
 import { type RunningServer, startServer } from '../../server/main.ts';
 import { openBrowser } from '../../tools/browser.ts';
+import { FREE_PORT } from '../../tools/port.ts';
 
 /** Another address of this machine, to simulate the local network. */
 const NETWORK = '127.0.0.2';
@@ -22,7 +23,7 @@ export async function openTable(name?: string) {
   const open = (port: number): Promise<RunningServer> =>
     startServer({ port, listen: host, names, data: join(folder, 'game.json'), log: () => {} });
   let server = await open(0);
-  const site: PreviewServer = await preview({ preview: { port: 0, host, allowedHosts: names }, logLevel: 'error' });
+  const site: PreviewServer = await preview({ preview: { port: FREE_PORT, host, allowedHosts: names }, logLevel: 'error' });
   const { port } = site.httpServer.address() as { port: number };
   // the built game expects the server on port 8080
   const rules = `MAP ${name}:8080 ${NETWORK}:${server.port}, MAP ${name} ${NETWORK}`;
