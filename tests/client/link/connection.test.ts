@@ -104,7 +104,7 @@ test('if the server is gone, the player sees why the login fails, and can log in
   await shown('网络连接错误, 请切换网络重试');
   press('确定');
   back();
-  advance(300);
+  advance(500);
   press('登录');
   await until(inHall, 5);
   expect([await waited(20), sees(LOST)]).toEqual([false, false]);

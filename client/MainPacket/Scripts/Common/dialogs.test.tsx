@@ -120,7 +120,7 @@ test.each<[how: string, path: string, close: () => void, reached: string[]]>([
   close();
   expect(isOpen(path)).toBe(false);
   const tapBoth = () => {
-    advance(150);
+    advance(200);
     tap({ x: 110, y: 95 });
     tap({ x: 400, y: 100 });
     return taps.splice(0);
@@ -144,7 +144,7 @@ test.each<[how: string, close: () => void]>([
   touch.start(0, { x: 100, y: 100 });
   advance(200);
   expect(heard).toEqual([]);
-  advance(200);
+  advance(400);
   expect(heard).toEqual(['start']);
   touch.end(0, { x: 100, y: 100 });
   expect(heard).toEqual(['start', 'end']);

@@ -3,6 +3,8 @@ import { BlockingView } from './BlockingView.ts';
 
 /** Seconds until players notice that a view has closed. Earlier input was meant for that view. */
 const UNNOTICED = 0.3;
+/** Seconds between two taps of a double tap. Buttons also rest for this time. */
+const DOUBLE_TAP = 0.5;
 /** Two taps are a double tap if there is less than half of this distance between them. */
 const FINGERTIP = 120;
 
@@ -13,6 +15,7 @@ const FINGERTIP = 120;
 export function takeLateTaps(view: Node): void {
   const { parent, x, y, width, height, anchorX, anchorY, scaleX, scaleY, z } = view;
   if (!parent || keys.handled) return;
+  const seconds = touch.handled ? DOUBLE_TAP : UNNOTICED;
   const shield = Object.assign(new Node(), { name: 'waiting_taps' });
   // a finger that stays down isn't a late tap: the player may already be firing
   shield.on('start', ({ id }) => {
@@ -21,7 +24,7 @@ export function takeLateTaps(view: Node): void {
       // it must not close a dialog that has opened in the meantime
       if (parent.children.every(child => before.has(child))) touch.restart(id);
     });
-    parent.run(sequence(wait(UNNOTICED), restart));
+    parent.run(sequence(wait(seconds), restart));
   });
   if (touch.handled) {
     Object.assign(shield, parent.toLocal(touch.handled), { width: FINGERTIP, height: FINGERTIP });
@@ -31,5 +34,5 @@ export function takeLateTaps(view: Node): void {
     shield.addComponent(new BlockingView());
   }
   parent.add(shield, z);
-  shield.run(sequence(wait(UNNOTICED), removeSelf()));
+  shield.run(sequence(wait(seconds), removeSelf()));
 }
