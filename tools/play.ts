@@ -197,7 +197,7 @@ function prepare(player: Player, { newcomer, beans = 100_000, multiple = 1000 }:
 /** Runs a script with a player in the hall. Errors of the page are printed. If the script fails, it saves shots/failed.png. */
 export async function play(script: (player: Player) => Promise<void>, options: Options = {}): Promise<void> {
   const [server, site, browser] = await Promise.all([
-    startServer({ port: FREE_PORT, log: line => /fail|Error/.test(line) && console.log(`server: ${line}`) }),
+    startServer({ port: 0, log: line => /fail|Error/.test(line) && console.log(`server: ${line}`) }),
     createServer({
       cacheDir: resolve('shots/.vite'),
       logLevel: 'error',
