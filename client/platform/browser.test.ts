@@ -176,9 +176,12 @@ test('two windows keep the credentials of both, and the newest of one name', asy
   expect(await page.evaluate('["first", "second", "both", "dropped"].map(p.credentials.get)')).toEqual(['a', 'b', 'new', null]);
 });
 
-const served = () => page.evaluate('import("/fish.js").then(module => module.default)');
+const served = (window = page) => window.evaluate('import("/fish.js").then(module => module.default)');
 
 test('a stored update is used after a restart, until the app itself is newer', async () => {
+  const other = await context.newPage();
+  await other.goto(address);
+  await other.waitForFunction('"ready" in window');
   await start();
   expect(await served()).toBe('old');
   const last = await page.evaluate(`new Promise(done => {
@@ -194,6 +197,9 @@ test('a stored update is used after a restart, until the app itself is newer', a
   expect(last).toBe('finished');
   await start();
   expect([await served(), await page.evaluate('ready')]).toEqual(['new', 'ready']);
+  // the other tab has already loaded files that belong to the old ones
+  expect(await served(other)).toBe('old');
+  await other.close();
   ownVersion = '1.0.2';
   await start();
   expect(await served()).toBe('old');

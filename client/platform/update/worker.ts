@@ -4,6 +4,8 @@ import { type Order, openFolders, Vault } from './vault.ts';
 
 interface FetchEvent extends ExtendableEvent {
   request: Request;
+  /** The page that asks. Empty if the request loads a page. */
+  clientId: string;
   respondWith(answer: Promise<Response>): void;
 }
 interface ExtendableEvent extends Event {
@@ -36,6 +38,8 @@ async function open(given?: Order): Promise<Files> {
 }
 /** Browsers stop idle workers, so this has to be read from the vault again. */
 let files: Promise<Files> | null = null;
+/** The files of each open page. An update that another tab installs doesn't fit what a page has already loaded. */
+const filesOf = new Map<string, Promise<Files>>();
 
 /** Addresses of requests that have no response yet. */
 const awaited = new Set<string>();
@@ -98,6 +102,7 @@ worker.addEventListener('activate', event => event.waitUntil(worker.clients.clai
 worker.addEventListener('message', event => {
   const take = async () => {
     files = open(event.data);
+    filesOf.set((event.source as unknown as { id: string }).id, files);
     await files;
     // After a forced reload, the page has no worker yet.
     await worker.clients.claim();
@@ -113,9 +118,9 @@ let hasLoadedPage = false;
 /** Files with a checksum in their name never change. */
 const LASTING = /\.[\da-f]{8,}\.\w+$/;
 
-async function load(request: Request, path: string): Promise<Response> {
+async function load({ request, clientId }: FetchEvent, path: string): Promise<Response> {
   files ??= open();
-  const { find, own } = await files;
+  const { find, own } = await (filesOf.get(clientId) ?? files);
   const isPage = request.mode === 'navigate';
   hasLoadedPage ||= isPage;
   const updated = isPage ? undefined : await find(path);
@@ -132,5 +137,5 @@ worker.addEventListener('fetch', event => {
   const address = request.url.replace(/[?#].*$/, '');
   const { scope } = worker.registration;
   if (request.method !== 'GET' || !address.startsWith(scope)) return;
-  event.respondWith(load(request, decodeURIComponent(address.slice(scope.length))));
+  event.respondWith(load(event, decodeURIComponent(address.slice(scope.length))));
 });
