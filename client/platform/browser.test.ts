@@ -104,9 +104,9 @@ afterAll(async () => {
   await server?.close();
 });
 
-const start = async () => {
-  await page.goto(address);
-  await page.waitForFunction('"ready" in window');
+const start = async (window = page) => {
+  await window.goto(address);
+  await window.waitForFunction('"ready" in window');
 };
 
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -165,8 +165,7 @@ test('credentials survive a reload and are never stored unencrypted', async () =
 test('two windows keep the credentials of both, and the newest of one name', async () => {
   await start();
   const other = await context.newPage();
-  await other.goto(address);
-  await other.waitForFunction('"ready" in window');
+  await start(other);
   const change = (window: Page, work: string) =>
     window.evaluate(`new Promise(done => { const store = p.credentials; ${work}; store.settled(done); })`);
   await change(page, `store.set('first', 'a'); store.set('both', 'old'); store.set('dropped', 'x')`);
@@ -178,10 +177,9 @@ test('two windows keep the credentials of both, and the newest of one name', asy
 
 const served = (window = page) => window.evaluate('import("/fish.js").then(module => module.default)');
 
-test('a stored update is used after a restart, until the app itself is newer', async () => {
+test('a stored update is used after a restart, until the app itself is newer, and another tab keeps its files', async () => {
   const other = await context.newPage();
-  await other.goto(address);
-  await other.waitForFunction('"ready" in window');
+  await start(other);
   await start();
   expect(await served()).toBe('old');
   const last = await page.evaluate(`new Promise(done => {
@@ -197,12 +195,12 @@ test('a stored update is used after a restart, until the app itself is newer', a
   expect(last).toBe('finished');
   await start();
   expect([await served(), await page.evaluate('ready')]).toEqual(['new', 'ready']);
-  // the other tab has already loaded files that belong to the old ones
   expect(await served(other)).toBe('old');
-  await other.close();
+  await start(other);
   ownVersion = '1.0.2';
   await start();
-  expect(await served()).toBe('old');
+  expect([await served(), await served(other)]).toEqual(['old', 'new']);
+  await other.close();
 });
 
 test('a player whose last start was with an earlier build, which told the worker less, gets the newest start files', async () => {

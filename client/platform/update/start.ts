@@ -73,7 +73,6 @@ export async function readFolders(vault: Vault, ownManifest: string): Promise<vo
     store.set(LIST, toJson(searchPaths));
   }
   files.searchPaths = searchPaths;
-  await vault.sweep();
 }
 
 /** After a failed start, the next one uses the app's own files and can find a better update. */

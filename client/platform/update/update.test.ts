@@ -133,6 +133,7 @@ test.each<[string, () => void, (path: string) => boolean]>([
     asked = [];
     // the game starts again, perhaps in a second tab
     await readFolders(vault, local);
+    await vault.sweep();
     expect((await run('update', local)).last).toBe('finished');
     expect(asked).toEqual(['http://localhost:1/full', 'http://localhost:1/v/b.js']);
   },
@@ -180,6 +181,7 @@ test.each([
   await vault.putFile(await sha256(bytes('a')), bytes('a').buffer as ArrayBuffer);
   store.set('HotUpdateSearchPaths', toJson([FOLDER, 'other/']));
   await readFolders(vault, await manifestOf(own, { 'b.js': other }));
+  await vault.sweep();
   expect(files.searchPaths).toEqual(isUsed ? [FOLDER, 'other/'] : ['other/']);
   expect(files.exists(`${FOLDER}project.manifest`)).toBe(isUsed);
   expect(await vault.has(await sha256(bytes('a')))).toBe(does !== 'deletes');

@@ -13,7 +13,7 @@ interface ExtendableEvent extends Event {
 }
 interface Scope {
   registration: { scope: string };
-  clients: { claim(): Promise<void> };
+  clients: { claim(): Promise<void>; matchAll(): Promise<readonly unknown[]> };
   skipWaiting(): Promise<void>;
   addEventListener(type: 'install' | 'activate', listener: (event: ExtendableEvent) => void): void;
   addEventListener(type: 'fetch', listener: (event: FetchEvent) => void): void;
@@ -107,7 +107,10 @@ worker.addEventListener('message', event => {
     // After a forced reload, the page has no worker yet.
     await worker.clients.claim();
     event.ports[0].postMessage('taken');
-    await (await Vault.open()).putOrder(event.data);
+    const vault = await Vault.open();
+    // another open page may still load files of an earlier update
+    if ((await worker.clients.matchAll()).length < 2) await vault.sweep();
+    await vault.putOrder(event.data);
   };
   event.waitUntil(take());
 });
