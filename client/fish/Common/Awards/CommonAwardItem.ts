@@ -67,18 +67,18 @@ export class CommonAwardItem extends Component {
 
     const color = LEVELS[this._level] ?? 'blue';
     for (const c of COLORS) {
-      show(this[`${c}Bg`], c === color);
-      show(this[`${c}Light`], c === color && bShowArm);
+      this[`${c}Bg`].active = c === color;
+      this[`${c}Light`].active = c === color && bShowArm;
     }
 
     const term = termOf(prop);
-    show(this.bar, !!term);
+    this.bar.active = !!term;
     this.day.text = term;
 
-    show(this.propName.node, bShowName);
+    this.propName.node.active = bShowName;
     this.propName.text = `<color=#${nameColor}>${escapeRich(prop?.name || '神秘礼物')}</color>`;
     this.count.text = RED_PACKETS.includes(key) ? (value / 100).toFixed(1) : MoneyUtil.getCalculateMoney(value);
-    if (key === 'ec' && AppProfile.isMobileFeeEnabled()) show(this.tip, false);
+    if (key === 'ec' && AppProfile.isMobileFeeEnabled()) this.tip.active = false;
   }
 
   onClick(): void {
@@ -90,8 +90,4 @@ export class CommonAwardItem extends Component {
     else card.get(SignItemDetail)?.init(this._key);
     return card;
   }
-}
-
-function show(node: Node, shown: boolean): void {
-  node.active = shown;
 }

@@ -6,6 +6,7 @@ import * as Process from './ParseTcpMsgProcess.ts';
 import * as Task from './ParseTcpMsgTask.ts';
 import * as Team from './ParseTcpMsgTeam.ts';
 import type { ProtocolDef } from './ProtocolDef.ts';
+import { ShipStep } from './pirates/types.ts';
 import { act, ownOr, type Request, request, user } from './request.ts';
 import type { Handler } from './Session.ts';
 
@@ -252,9 +253,9 @@ export const messages = {
     request: act(
       'sendPirateShip',
       'REQ_PIRATE_SHIP',
-      ({ a, f, t, id }) => (a === 2 ? { a, f, t, id } : { a, id: a ? id : undefined }),
+      ({ a, f, t, id }) => (a === ShipStep.hit ? { a, f, t, id } : { a, id: a ? id : undefined }),
       // the server doesn't answer reports of hits
-      { log: 'sendPirateShip', acts: ({ a }) => a !== 2 },
+      { log: 'sendPirateShip', acts: ({ a }) => a !== ShipStep.hit },
     ),
     reply: Game.onAckPirateShip,
     push: Game.onNtfPirateShip,
