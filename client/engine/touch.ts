@@ -163,11 +163,6 @@ export const touch = {
   cancel(id: number, point?: Point): void {
     finish(id, point, () => 'cancel');
   },
-  /** If the target of a touch was destroyed, the touch starts again, and the node that is there now gets it. */
-  restart(id: number): void {
-    const f = fingers.get(id);
-    if (f && !f.target.valid) touch.start(id, f.point);
-  },
   /** Cancels all touches, for example when the app is hidden. */
   cancelAll(): void {
     for (const id of [...fingers.keys()]) touch.cancel(id);

@@ -133,21 +133,18 @@ test.each<[how: string, path: string, close: () => void, reached: string[]]>([
 test.each<[how: string, close: () => void]>([
   ['by itself', () => host.closeDialogByPath('test/a')],
   ['with a tap', () => tap({ x: 100, y: 100 })],
-])('if a dialog closes %s, a finger that stays down soon reaches what lies below', (_, close) => {
+])('if a dialog closes %s, a touch that was meant for it presses nothing below, however long it takes', (_, close) => {
   const heard: string[] = [];
-  const [sea] = toNodes([<node x={100} y={100} width={200} height={200} />]);
-  for (const type of ['start', 'end'] as const) sea!.on(type, () => void heard.push(type));
-  layer.add(sea!);
+  const [below] = toNodes([<node x={100} y={100} width={200} height={200} />]);
+  for (const type of ['start', 'end', 'cancel'] as const) below!.on(type, () => void heard.push(type));
+  layer.add(below!);
   open('test/a');
   close();
   advance(100);
   touch.start(0, { x: 100, y: 100 });
-  advance(200);
+  advance(2000);
+  touch.end(0, { x: 110, y: 100 });
   expect(heard).toEqual([]);
-  advance(400);
-  expect(heard).toEqual(['start']);
-  touch.end(0, { x: 100, y: 100 });
-  expect(heard).toEqual(['start', 'end']);
 });
 
 test('a finger that was already down when a dialog opened doesn’t close it', () => {

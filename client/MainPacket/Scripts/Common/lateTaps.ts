@@ -1,4 +1,4 @@
-import { call, keys, Node, removeSelf, sequence, swallowTouches, touch, wait } from '#engine';
+import { keys, Node, removeSelf, sequence, swallowTouches, touch, wait } from '#engine';
 import { BlockingView } from './BlockingView.ts';
 
 /** Seconds until players notice that a view has closed. Earlier input was meant for that view. */
@@ -17,15 +17,6 @@ export function takeLateTaps(view: Node): void {
   if (!parent || keys.handled) return;
   const seconds = touch.handled ? DOUBLE_TAP : UNNOTICED;
   const shield = Object.assign(new Node(), { name: 'waiting_taps' });
-  // a finger that stays down isn't a late tap: the player may already be firing
-  shield.on('start', ({ id }) => {
-    const before = new Set(parent.children);
-    const restart = call(() => {
-      // it must not close a dialog that has opened in the meantime
-      if (parent.children.every(child => before.has(child))) touch.restart(id);
-    });
-    parent.run(sequence(wait(seconds), restart));
-  });
   if (touch.handled) {
     Object.assign(shield, parent.toLocal(touch.handled), { width: FINGERTIP, height: FINGERTIP });
     swallowTouches(shield);
