@@ -36,7 +36,7 @@ const coming = {
   warhead_fish: '弹头鲨来袭',
   gold_fish: '黄金鱼来袭',
   gold_mini_fish: '小黄金鱼来袭',
-  goldMul_fish: '黄金倍数鱼来袭',
+  goldMul_fish: '黄金倍率鱼来袭',
 };
 const features = {
   AutoFire: '自动开炮',

@@ -247,6 +247,18 @@ test('welcome: one gift a day, in order; the seventh raises the nobility to leve
   expect(user.noble.l).toBe(2);
 });
 
+test('welcome: gifts that can no longer be reached are over, instead of waiting for a tomorrow that never comes', () => {
+  const { post, get, days } = start();
+  const statuses = () => get('welcome/info', 401).data.welcome.days.map(({ task }: { task: { status: number } }) => task.status);
+  post('welcome/reward', 401, { taskid: 1 });
+  days(12);
+  expect(statuses()).toEqual([4, 3, 7, 6, 6, 6, 6]);
+  post('welcome/reward', 401, { taskid: 2 });
+  days(1);
+  post('welcome/reward', 401, { taskid: 3 });
+  expect(statuses()).toEqual([4, 4, 4, 6, 6, 6, 6]);
+});
+
 test('shells: one pick a week, and each winner is announced once', () => {
   const { post, get, days, join } = start();
   expect([0, 4].map(option => post('rewardfeedback', 102, { option }).code)).toEqual([2, 2]);

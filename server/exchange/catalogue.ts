@@ -108,7 +108,7 @@ export const OFFERS: Offer[] = [
 
   keepsake(4601, 'gq3', ['jnb', 200]),
   keepsake(4602, 'ss3', ['nym', 100]),
-  parcel(4603, 'cap', '周年纪念帽', '用1枚2周年勋章兑换。', ['anc2', 1], { category: Category.award }),
+  parcel(4603, 'cap', '周年纪念帽', '用1枚“2周年勋章”兑换。', ['anc2', 1], { category: Category.award }),
   parcel(4604, 'bag', '渔夫双肩包', '用1枚五一勋章兑换。', ['xz51', 1], { category: Category.award }),
 
   ...warheads,

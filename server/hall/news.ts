@@ -11,7 +11,7 @@ import type { World } from '../world.ts';
 /** Catches from this score on are announced to all players. */
 const BIG = 150;
 const NOTICES = [
-  '适度游戏益脑，沉迷游戏伤身，合理安排时间，享受健康生活。',
+  '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
   '炮台倍率越高，能去的海域越深，船长加油！',
   '别忘了每天签到，贝壳和卡片都在等您。',
 ];

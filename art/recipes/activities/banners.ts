@@ -3,6 +3,7 @@
 import { btn, bubble, medal } from '../../draw/controls.ts';
 import { bean, coin, shell } from '../../draw/currency.ts';
 import { headline, type Mood, stage } from '../../draw/festive.ts';
+import { lantern } from '../../draw/games/lanterns.ts';
 import { icon } from '../../draw/icons.ts';
 import { dumpling, heap, wheel } from '../../draw/props.ts';
 import { RC } from '../../draw/recolour.ts';
@@ -69,7 +70,7 @@ const prize = (key: string): Picture => {
 export default recipes({
   'served/activity/hunt': banner(
     'lagoon',
-    '每周捕鱼挑战',
+    '每周挑战',
     '出海捕鱼做任务，每周都有新奖励',
     () =>
       animal(121, -128, 30, 78) +
@@ -105,7 +106,8 @@ export default recipes({
     'festive',
     '新春集福',
     '集齐春联爆竹，欢欢喜喜过大年',
-    () => icon('red-paper-lantern', -120, -14, 108) + icon('mouse-face', 0, 6, 136, gold) + icon('firecracker', 118, 20, 100),
+    () =>
+      icon('red-envelope', -120, 16, 96, { rot: -12 }) + place(lantern('福'), 0, 10, 0.78) + icon('firecracker', 118, 20, 100),
   ),
   'served/activity/masters': board(
     'violet',

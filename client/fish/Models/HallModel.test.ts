@@ -259,6 +259,8 @@ describe('red dots', () => {
     HallModel.changeCarnivaActiveListStauts({ nType: 1, id: 2, changeType: 2, addNum: 3 }, true);
     HallModel.changeCarnivaActiveListStauts({ nType: 2, id: 0, changeType: 2 });
     expect([...dots(), HallModel.carnivaListInfo.activitys[1].quantity]).toEqual([false, true, 3]);
+    HallModel.changeCarnivaActiveListStauts({ nType: 1, id: 2, changeType: 2, subNum: 10 });
+    expect(HallModel.carnivaListInfo.activitys[1].quantity).toBe(2);
   });
 
   test.each([

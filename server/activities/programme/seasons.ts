@@ -6,7 +6,7 @@ import { TO_SEA } from './links.ts';
 
 const FEAST = { tag: STYPE_TAG.kLIMIT_TIME, popUp: true, after: 1 };
 const collecting = (what: string) => [
-  `活动期间捕鱼，每获得2万鱼币掉落一个${what}。`,
+  `活动期间捕鱼，每获得2万鱼币掉落${what}。`,
   '集齐所需的道具即可兑换奖励，兑换次数每期重置。',
 ];
 const MID_AUTUMN = lunar(8, 15, 21);
@@ -21,7 +21,7 @@ export const SEASONS: Activity[] = [
     when: lunar(1, 1, 21),
     ...FEAST,
     banner: 'spring',
-    rules: collecting('纪念币、春联或爆竹'),
+    rules: collecting('一枚纪念币、一副春联或一串爆竹'),
     items: ['nym', 'nyc', 'nyf'],
     drop: { keys: ['nym', 'nyc', 'nyf'], chips: 20_000 },
     swaps: [
@@ -38,7 +38,7 @@ export const SEASONS: Activity[] = [
     when: lunar(5, 5, 14),
     ...FEAST,
     banner: 'dragonBoat',
-    rules: collecting('粽子'),
+    rules: collecting('一个粽子'),
     items: ['zz'],
     drop: { keys: ['zz'], chips: 20_000 },
     swaps: [
@@ -74,7 +74,7 @@ export const SEASONS: Activity[] = [
     tag: STYPE_TAG.kLIMIT_TIME,
     after: 1,
     banner: 'moonGifts',
-    rules: [...collecting('月饼'), '兑换奖励不影响“中秋学堂”的名次。'],
+    rules: [...collecting('一个月饼'), '兑换奖励不影响“中秋学堂”的名次。'],
     items: ['yb'],
     swaps: [
       [{ yb: 5 }, { ac: 1 }, 10],
@@ -130,7 +130,7 @@ export const SEASONS: Activity[] = [
     when: yearly(12, 18, 14),
     ...FEAST,
     banner: 'winter',
-    rules: collecting('苹果或圣诞袜'),
+    rules: collecting('一个苹果或一只圣诞袜'),
     items: ['xma', 'xms'],
     drop: { keys: ['xma', 'xms'], chips: 20_000 },
     swaps: [

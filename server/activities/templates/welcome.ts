@@ -1,6 +1,7 @@
 import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
 import { type Claim, GoalStatus, type Info, type WelcomeDay, type WelcomePage } from '#fish/Net/Web/activities/types';
 import type { Amounts } from '../../account/money.ts';
+import { daysBetween } from '../../dates.ts';
 import type { Answer } from '../../net/requests.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { isClaimable, NOT_CLAIMABLE } from '../goals.ts';
@@ -17,11 +18,16 @@ const hasTakenToday = (visit: Visit): boolean => kept(visit).lastDay === visit.w
 
 function daysOf(visit: Visit<WelcomeRow>): WelcomeDay[] {
   const { taken } = kept(visit);
-  const next = visit.phase === Phase.running && !hasTakenToday(visit) ? GoalStatus.claimable : GoalStatus.notBegun;
-  return visit.row.gifts.map((award, i) => ({
-    day: i + 1,
-    task: { id: i + 1, status: i < taken ? GoalStatus.claimed : i === taken ? next : GoalStatus.notBegun, award },
-  }));
+  const isDue = visit.phase === Phase.running && !hasTakenToday(visit);
+  const daysAhead = daysBetween(visit.world.time(), visit.end - 1);
+  /** One gift can be taken on each day that is left. */
+  const last = taken + Number(isDue) + daysAhead;
+  const statusOf = (i: number): GoalStatus => {
+    if (i < taken) return GoalStatus.claimed;
+    if (i === taken && isDue) return GoalStatus.claimable;
+    return i < last ? GoalStatus.notBegun : GoalStatus.over;
+  };
+  return visit.row.gifts.map((award, i) => ({ day: i + 1, task: { id: i + 1, status: statusOf(i), award } }));
 }
 
 export const welcome: Template<WelcomeRow> = {

@@ -59,6 +59,17 @@ test('a link opens its page, and a link to a missing page shows a message', asyn
   expect(pages()).toHaveLength(1);
 });
 
+test('a link to a notice opens it, and the notices keep their order', async () => {
+  const order = () => titles().map(({ button }) => button.normalLabel.text);
+  dispatchEvent('WEB_GET_ACTIVE_LIST_INFO', { isOpenDialog: true, type: 2 });
+  await player.see('本月活动指南');
+  const before = order();
+  const last = HallModel.activeListInfo.notices.at(-1)!;
+  dispatchEvent('WEB_GET_ACTIVE_LIST_INFO', { isOpenDialog: true, type: 2, id: last.id });
+  await player.until(() => !dotted(last.title));
+  expect(order()).toEqual(before);
+});
+
 test.each([
   [106, 'NTF_SHOW_WORLD_BOSS_AWARD_DLG'],
   [107, 'VIEW_OPEN_LUCK_DRAW_DLG'],

@@ -16,7 +16,7 @@ const DONE = 3;
 let room: Room;
 
 const task = (more: Partial<KKTASKINFO>): KKTASKINFO => {
-  const running = { id: 7, area: 1, desc: '捕获小丑鱼20只', icon: 'fish121', schedule: 12, target: 20, status: RUNNING };
+  const running = { id: 7, area: 1, desc: '捕获20条小丑鱼', icon: 'fish121', schedule: 12, target: 20, status: RUNNING };
   return Object.assign(new KKTASKINFO(), running, { award: { o: 4, unheard: 2 } }, more);
 };
 const answer = (more: Partial<KKTASKINFO>): void => onAckTaskSchedule({ area: 1, tasks: [task(more)] });
@@ -50,7 +50,7 @@ it.each([
 ])('shows a task about %s with its picture and progress', async (icon, picture) => {
   await show({ icon });
   expect(bar().taskIcon.frame).toBe(resources.frame(`common/taskVORN/iconVORN/task_icon_${picture}_vorn`));
-  expect(texts(bar().node)).toEqual(expect.arrayContaining(['捕获小丑鱼20只', '12', '20']));
+  expect(texts(bar().node)).toEqual(expect.arrayContaining(['捕获20条小丑鱼', '12', '20']));
   expect(bar().process.progress).toBe(0.6);
   push({ schedule: 15 });
   expect(bar().process.progress).toBe(0.75);

@@ -17,7 +17,7 @@ test('the task counts catches, shows its award, and pays it once', async () => {
   player.record.tasks = { 1100: { id: 7, fish: WANTED, target: 5, done: 3, award: { o: 4, ac: 1 } } };
   await player.enter(1100);
   await player.until(bar);
-  expect(player.texts(bar()!)).toEqual(expect.arrayContaining(['捕获小丑鱼5只', '3', '5']));
+  expect(player.texts(bar()!)).toEqual(expect.arrayContaining(['捕获5条小丑鱼', '3', '5']));
 
   player.press('topBtn');
   expect(player.texts(player.find('awardBg')!)).toEqual(['x4', 'x1']);

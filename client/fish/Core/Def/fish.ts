@@ -146,6 +146,7 @@ export enum ENUM_WARHEAD_TYPE {
 
 /** Z-order of each kind of effect on the room's effects layer. */
 export enum ENUM_ZORDER {
+  NONE = 0,
   MONEY_FLY = 1,
   PARTICLE = 2,
   BINGGO = 3,

@@ -75,8 +75,10 @@ export class HallActivities extends withFields(Model, () => ({
     if (to?.nType === ENUM_ACTIVE_TYPE.active) for (const page of activitys.filter(named)) changePage(page, to, add);
     if (to?.nType === ENUM_ACTIVE_TYPE.message) for (const page of notices.filter(named)) page.status = READ;
   }
-  changeCarnivaActiveListStauts(to: ActivityChange | null | undefined, add = false): void {
+  /** A claim counts as one on the pages for new players, whatever its amount is. */
+  changeCarnivaActiveListStauts(change: ActivityChange | null | undefined, add = false): void {
     const { activitys, welcome } = this._carnival;
+    const to = change && { ...change, subNum: 1 };
     if (to?.nType === ENUM_ACTIVE_TYPE.active) for (const page of activitys) if (page.id === to.id) changePage(page, to, add);
     if (to?.nType === ENUM_ACTIVE_TYPE.message && welcome) changePage(welcome, to, add);
   }

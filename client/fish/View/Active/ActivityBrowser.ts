@@ -53,11 +53,15 @@ export class ActivityBrowser extends Component {
     this.entries = list.map(entry => ({ ...entry }));
     this.selected = NONE;
     this.showOnly(list.length ? null : isNotices ? this.noMessage : this.waitPicture);
-    if (wanted > 0 && !this.changeList(wanted)) {
+    const isLinkedNotice = isNotices && wanted > 0 && list.length > 0;
+    if (!isNotices && wanted > 0 && !this.changeList(wanted)) {
       prompt('活动已过期,请刷新后重试哦!');
       dispatchEvent(AppEvent.NTF_OPEN_ASSIGN_ACTIVE_FAILED, wanted);
     }
-    const first = this.entries.find(({ template }) => template !== ENUM_LUA_ACTIVE_TYPE.LUCK_DRAW);
+    // notices keep their order, and the server knows whether the linked one exists
+    const first = isLinkedNotice
+      ? Object.assign(new ACTIVEPAGE(), { id: wanted })
+      : this.entries.find(({ template }) => template !== ENUM_LUA_ACTIVE_TYPE.LUCK_DRAW);
     if (!list.length && !isNotices) this.entries.push(placeholder());
     if (first) this.getActiveDetailedInfo(first, again);
     this.updataPageBtnList();

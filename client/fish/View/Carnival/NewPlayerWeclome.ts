@@ -25,8 +25,9 @@ export class NewPlayerWeclomeItem extends Component {
     this.claim = { activeId, taskid: task.id };
     this.title.text = `第${'一二三四五六七'[day - 1] ?? day}天`;
     this.iconLayOut.show(task.award);
-    this.day.text = isClaimed ? '已领取' : isToCome && day === today + 1 ? '明日再来' : `第${day}天领取`;
-    this.awardBtn.interactable = !isClaimed && !isToCome;
+    const isOver = task.status === GoalStatus.over;
+    this.day.text = isClaimed ? '已领取' : isOver ? '已结束' : isToCome && day === today + 1 ? '明日再来' : `第${day}天领取`;
+    this.awardBtn.interactable = !isClaimed && !isToCome && !isOver;
     this.hadComplete.active = isClaimed;
     this.glow.active = task.status === GoalStatus.claimable;
   }
@@ -41,13 +42,15 @@ export class NewPlayerWeclome extends Component {
   scrollow!: ScrollView;
   dayItem!: () => Node;
 
-  createActiveDialog({ index = 0, days = [] }: Partial<WelcomePage['welcome']> = {}): void {
+  createActiveDialog({ index, days = [] }: Partial<WelcomePage['welcome']> = {}): void {
+    // the server can send null
+    const today = index ?? 0;
     for (const day of days) {
       const card = this.dayItem();
       this.scrollow.content.add(card);
-      card.get(NewPlayerWeclomeItem)!.reresh(HallModel.carnivaListInfo.welcome?.id ?? -1, day, index + 1);
+      card.get(NewPlayerWeclomeItem)!.reresh(HallModel.carnivaListInfo.welcome?.id ?? -1, day, today + 1);
     }
-    this.scrollow.scrollTo(SCROLLED[index] ?? 1, 1.5);
+    this.scrollow.scrollTo(SCROLLED[today] ?? 1, 1.5);
     slideIn(this.node);
   }
 }

@@ -22,7 +22,8 @@ export abstract class LuckBoard extends Component {
   private result: DrawResult | null = null;
 
   protected abstract showCells(awards: LuckPrize[]): void;
-  protected abstract showLuck(luck: number): void;
+  /** The server can leave the luck out. */
+  protected abstract showLuck(luck?: number): void;
   /** Starts the animation, which stops at each of these cells. Returns its duration in seconds. */
   protected abstract beginLuckDraw(targets: number[]): number;
 
@@ -42,7 +43,7 @@ export abstract class LuckBoard extends Component {
     this.ruleBtn.active = !!roulette.rulestr;
     this.setLuckCoins(roulette.luckycoin ?? 0);
     this.showCells(roulette.awards ?? []);
-    this.showLuck(roulette.luck ?? 0);
+    this.showLuck(roulette.luck);
   }
   /** Shows the prizes of a running draw, because the back key can close the dialog at any time. */
   override onDestroy(): void {

@@ -16,17 +16,18 @@ export class LuckDrawAwardItem extends Component {
   /** The luck points that are part of the prize. */
   drop!: Node;
   luckNum!: Label;
-  /** The warhead board doesn't shorten amounts, and shows luck points with a sign. */
+  /** The warhead board doesn't shorten amounts or show terms, marks all higher qualities, and shows luck points with a sign. */
   isPlain = false;
 
   refresh({ tag = Quality.normal, award, luck = 0 }: LuckPrize): void {
     const [key, amount] = firstOf(award);
     const term = termOf(GameConfig.getPropInfoByKey(key));
     if (this.icon) showProp(this.icon, { key });
-    this.propName.text = propName(key) + (term ? `(${term})` : `x${this.isPlain ? amount : MoneyUtil.getCalculateMoney(amount)}`);
+    if (this.isPlain) this.propName.text = `${propName(key)}x${amount}`;
+    else this.propName.text = propName(key) + (term ? `(${term})` : `x${MoneyUtil.getCalculateMoney(amount)}`);
     this.yellowBg.active = tag !== Quality.normal;
     this.xiyou.active = tag === Quality.rare;
-    this.jipin.active = tag === Quality.best;
+    this.jipin.active = this.isPlain ? tag > Quality.rare : tag === Quality.best;
     this.drop.active = luck > 0;
     this.luckNum.text = this.isPlain ? `+${luck}` : `${luck}`;
   }

@@ -50,7 +50,7 @@ export class LuckDrawLayer extends LuckBoard {
     }
   }
 
-  protected showLuck(luck: number): void {
+  protected showLuck(luck = 0): void {
     this.luckNum.text = `幸运值:${luck}`;
     this.blueRect.y = 9 + (Math.min(luck, 100) / 100) * 108;
     this.blueEllipse.scale = getScale(luck);

@@ -32,8 +32,8 @@ export class LuckDrawWarheadLayer extends LuckBoard {
     for (const [i, prize] of awards.filter(({ award }) => award).entries()) this.nodeList[i]?.refresh(prize);
   }
 
-  protected showLuck(luck: number): void {
-    this.energyNum.text = `能量值: ${luck}`;
+  protected showLuck(luck?: number): void {
+    if (luck !== undefined) this.energyNum.text = `能量值: ${luck}`;
   }
 
   protected beginLuckDraw(targets: number[]): number {

@@ -56,7 +56,7 @@ export default () => {
       </Cell>
       {light}
       <Plate y={-186} width={806} height={92}>
-        <Gold x={-382} align="left" ref={l => (board.energyNum = l)} />
+        <Gold text="能量值" x={-382} align="left" ref={l => (board.energyNum = l)} />
         <DrawButton
           name="one"
           look={YellowButton}

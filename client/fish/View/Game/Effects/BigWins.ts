@@ -19,7 +19,7 @@ import { seatOf } from '../Room/table.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { fill, glideTime, type Podium, prefab } from './Podium.ts';
 
-const { BINGGO, MONEY_FLY } = ENUM_ZORDER;
+const { BINGGO, MONEY_FLY, NONE } = ENUM_ZORDER;
 
 /** Celebrates large catches. */
 export class BigWins {
@@ -66,7 +66,8 @@ export class BigWins {
   }
   showBingoSpe(bingo: Bingo): void {
     const show = fill(FishBinggoSpecial, panel => panel.refreshView(bingo));
-    this.podium.celebrateAt(bingo.player, 'prefab_bingo4_A', { show, sound: FISH_MUSIC_EFFCT_BINGO_3 });
+    // below other celebrations, because these catches are followed by more wins
+    this.podium.celebrateAt(bingo.player, 'prefab_bingo4_A', { show, sound: FISH_MUSIC_EFFCT_BINGO_3, z: NONE });
   }
   onSunderArmor = (at: Point, userId: number, money: number): void => {
     const seat = seatOf(userId);

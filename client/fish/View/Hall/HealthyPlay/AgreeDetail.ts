@@ -12,6 +12,9 @@ import { agreeBtnTxt, amountText, ENUM_ADDIT_TYPE, hours, moneyText, stressed } 
 const { rest, lose, freeze } = ENUM_ADDIT_TYPE;
 const SLIDE = 0.2;
 const BUBBLE_TIME = 3;
+/** Positions of the status: on the progress bar instead of the numbers, or below them. */
+const ON_BAR = -16;
+const BELOW_BAR = -56;
 
 /** The content of a tab in the healthy-play dialog. */
 export class AgreeDetail extends Component {
@@ -76,6 +79,7 @@ export class AgreeDetail extends Component {
     if (status) progress.hideLabel();
     else progress.showLabel();
     this.status.text = status;
+    this.status.node.y = ON_BAR;
   }
 
   showTimeRest(): void {
@@ -90,7 +94,10 @@ export class AgreeDetail extends Component {
     }
     const last = level.at(-1);
     const overForToday = last && game > last.game && last.rest !== -1;
-    this.showProgress(overForToday ? '次日恢复正常游戏' : `已休息${hours(rested)}/${hours(resting)}小时`, rested, resting);
+    const text = overForToday ? '次日恢复正常游戏' : `已休息${hours(rested)}/${hours(resting)}小时`;
+    this.showProgress(text, hours(rested), hours(resting));
+    this.progress.showLabel();
+    this.status.node.y = BELOW_BAR;
   }
 
   refresh(type: number): void {
