@@ -119,6 +119,32 @@ test('after a swipe, the content slows down and stops inside its range', () => {
   expect(take().at(-1)).toBe(`${Math.round(caught)}`);
 });
 
+test.each([
+  ['stops a gliding list belongs to the list, also if it then scrolls on', 10, []],
+  ['comes when the list has all but stopped presses the row', 65, ['tap']],
+])('a touch that %s', (_, wait, heard) => {
+  const view = tall(vertical({ onScroll: [] }), 5000);
+  view.content.add(<Button width={200} height={10000} onClick={owner.onTap} />);
+  const flick: [number, number][] = [
+    [0, -60],
+    [0, 0],
+    [0, 60],
+  ];
+  drag(flick, { flick: true });
+  steps(wait);
+  expect(view.autoScrolling).toBe(true);
+  drag([[0, 0]]);
+  expect([take(), view.scrolling]).toEqual([heard, false]);
+  drag(flick, { flick: true });
+  steps(10);
+  const caught = view.offset.y;
+  drag([
+    [0, 0],
+    [0, 100],
+  ]);
+  expect(view.offset.y).toBeCloseTo(caught + 100);
+});
+
 test('horizontal offsets are negative, and an offset can be saved and restored', () => {
   const view = vertical({ horizontal: true });
   view.content.width = 1000;

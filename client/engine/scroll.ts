@@ -14,6 +14,8 @@ const DECIDES_AT = 7;
 /** Number of steps from which the speed of a finger is calculated. */
 const TRAIL = 5;
 const FASTEST = 6000;
+/** Below this speed, the content doesn't glide on when it is released, and a touch doesn't count as stopping it. */
+const CREEPING = 60;
 const SAME = 0.01;
 
 export type ScrollProps<T extends ScrollView, K extends keyof T = never> = MaskProps<
@@ -42,6 +44,8 @@ export class ScrollView extends Mask implements Track {
   private pull = 0;
   private trail: number[] = [];
   private motion: Motion | null = null;
+  /** Units per second in the last step. */
+  private pace = 0;
   /** True if a finger or an animation has moved the content since it last stopped. */
   private hasMoved = false;
 
@@ -172,7 +176,7 @@ export class ScrollView extends Mask implements Track {
   /** Called when the finger is lifted, with its speed. */
   protected letGo(speed: number): void {
     if (this.at !== inRange(this, this.at)) this.motion = springBack(this);
-    else if (Math.abs(speed) > 60) this.motion = glide(this, speed);
+    else if (Math.abs(speed) > CREEPING) this.motion = glide(this, speed);
   }
   private onWheel(event: MouseEvent): void {
     if (!this.touchScroll || this.finger !== null || !this.max || isCovered(this.node, event.point)) return;
@@ -191,8 +195,9 @@ export class ScrollView extends Mask implements Track {
   override update(dt: number): void {
     super.update(dt);
     if (this.dragging) this.trail = [...this.trail, this.at].slice(-TRAIL);
-    const motion = this.motion;
+    const { motion, at } = this;
     const ended = motion !== null && !motion(dt);
+    this.pace = Math.abs(this.at - at) / dt;
     // the content may have become shorter, or was moved by code
     if (!this.scrolling && this.at !== 0) this.at = inRange(this, this.at);
     this.report();
@@ -219,6 +224,8 @@ export class ScrollView extends Mask implements Track {
   private watch(e: TouchEvent): void {
     if (e.type === 'start') {
       if (this.finger !== null || !this.touchScroll || !this.enabled) return;
+      // the player wants to stop the content, not to press the row that happens to pass
+      if (this.motion && this.pace > CREEPING) touch.take(e.id, this.node);
       this.finger = e.id;
       this.motion = null;
       this.trail = [];
