@@ -50,7 +50,7 @@ const MOST_FAILURES = 2;
 const PATIENCE = 10;
 /** Seconds without progress until loading stops with an error. */
 const SILENCE = 40;
-/** Seconds to wait for the phone's account service. */
+/** Seconds until players can start the login again, because the phone's account service may never respond. */
 const LOGIN_PATIENCE = 15;
 /** Pressing the back key twice within this many seconds closes the game. */
 const LEAVING = 2;
@@ -249,8 +249,9 @@ export class StartScene extends Component {
     this.scheduleOnce(this.onNoLogin, LOGIN_PATIENCE);
     dispatchEvent(BaseEvent.NTF_AUTO_LOGIN);
   }
+  /** Shows no error: the player may still be signing in on the vendor's own page. */
   private onNoLogin(): void {
-    this.onCommonError(LOGIN_FAILED);
+    dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
   }
   private stopWaiting(): void {
     this.unschedule(this.onNoLogin);

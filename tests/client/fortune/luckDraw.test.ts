@@ -3,6 +3,7 @@ import { ActiveShieldLayer } from '#fish/Common/ActiveShieldLayer';
 import { propName } from '#fish/Common/propLooks';
 import { HallModel } from '#fish/Models/HallModel';
 import type { DrawResult } from '#fish/Net/Web/luckDraw/types';
+import type { Quality } from '#fish/Net/Web/types';
 import { LuckDrawAwardItem } from '#fish/View/LuckDraw/LuckDrawAwardItem';
 import { LuckDrawLayer } from '#fish/View/LuckDraw/LuckDrawLayer';
 import { LuckDrawWarheadLayer } from '#fish/View/LuckDraw/LuckDrawWarheadLayer';
@@ -85,4 +86,13 @@ test.each([
   await me.back();
   await me.see('点击继续', 2.5);
   expect([isShielded(), sees('单抽')]).toEqual([false, false]);
+});
+
+test('the warhead board marks all high qualities, and shows how many turrets can be won, not for how long', async () => {
+  await me.tap('luckDraw');
+  await me.tap('弹头召唤');
+  await me.see('能量值');
+  const [cell] = me.all(LuckDrawWarheadLayer)[0].nodeList;
+  cell.refresh({ index: 0, award: { vh1: 1 }, tag: 3 as Quality });
+  expect([cell.propName.text, cell.jipin.active, cell.xiyou.active]).toEqual([`${propName('vh1')}x1`, true, false]);
 });

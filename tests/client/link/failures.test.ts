@@ -87,12 +87,13 @@ test.each([
   await inHall();
 });
 
-test('a sign-in service that doesn’t answer', async () => {
+test('a slow sign-in is no failure, but the player can start it again', async () => {
   server.shell.script('MiSdkUtil.doSdkLogin', {});
   await startAgain();
-  await shown('登录失败，请检查您的网络后重新登录游戏');
+  await shown('一键登录');
+  expect(sees('登录失败')).toBe(false);
   server.shell.script('MiSdkUtil.doSdkLogin', null);
-  press('重 试');
+  press('一键登录');
   await inHall();
 });
 
