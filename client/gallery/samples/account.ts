@@ -90,6 +90,10 @@ export default {
   ),
   'prefab/set/prefab_anti_addict_view': {
     rest: after(agreed(0, 0, 0), healthy),
+    resting: after(() => {
+      agreed(0, 0, 0)();
+      Object.assign(HallModel.antiAddiInfo.aa_rest, { game: 18_000, rested: 600, resting: 1800, status: 1 });
+    }, healthy),
     loss: after(agreed(2, -1_000_000, -350_000), healthy),
     freeze: after(agreed(3, 7, 2), healthy),
   },
