@@ -18,7 +18,7 @@ export type Sender<R> = { [M in keyof R]: R[M] extends Request<infer A> ? (...ar
 type Listen = (request: Request, sent: unknown, name: string) => (answer: Heard) => void;
 
 /** Response code if the session has ended. This can happen while the game server is still connected. */
-const SESSION_ENDED = 401;
+export const SESSION_ENDED = 401;
 const { hall, game } = ENUM_SELF_LOCATION;
 
 /** Offers a new login, unless the player is at a login screen or already knows about a login on another device. */

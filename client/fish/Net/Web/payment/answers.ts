@@ -2,6 +2,8 @@ import { ShopConfig } from '#main/Config/ShopConfig';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { isRefused } from '#main/Net/Web/Account/refusal';
+import { SESSION_ENDED } from '#main/Net/Web/sender';
+import { isUnanswered, UNANSWERED } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log } from '#platform';
@@ -34,6 +36,9 @@ function setFirstPurchases(answer: Partial<PurchaseTimes>): void {
 export const purchaseAnswers = {
   onAppPurchaseDeliver(answer: Heard<Delivery>) {
     if (!isFailed('onAppPurchaseDeliver', answer)) announce(answer);
+    // what was paid still waits on the server, and the offers have changed, as after a lost response
+    else if (!isUnanswered(answer) && answer.code !== SESSION_ENDED)
+      dispatchEvent(BaseEvent.NTF_REQUEST_FAILED, UNANSWERED.unreadable);
   },
 
   /** Finishes an order of the app store. Unfinished orders are reported again later. */
