@@ -4,6 +4,7 @@ import { give, pay, total } from '../account/money.ts';
 import { payPlain, plainFish } from '../room/catches.ts';
 import { isStopped, type TableRules } from '../room/rules.ts';
 import { clock, position } from '../room/sea.ts';
+import { isShort } from '../room/shots.ts';
 import { isUnattended, type Place, type Tables, taken, tell, userOf } from '../room/world.ts';
 import { drawWarheadPool } from '../services/warheadPool.ts';
 import { hands, type Warhead } from './hands.ts';
@@ -37,7 +38,8 @@ function takeUp(world: Tables, at: Place, metal: Metal): number | undefined {
   const { warhead, harpoon } = hands(at.seat);
   if (total(user, metal.key) < 1) return Refused.none;
   if (user.multiple < metal.limit) return Refused.multiple;
-  if (!at.seat.hasFired) return Refused.shootFirst;
+  // a warhead can be the only thing that a bankrupt player has left
+  if (!at.seat.hasFired && !isShort(world, at)) return Refused.shootFirst;
   // a flying warhead can't be cancelled
   if (warhead && warhead.stage !== 'aimed') return undefined;
   if (isStopped(world, at) || (harpoon && harpoon.stage !== 'won')) return Refused.muddled;

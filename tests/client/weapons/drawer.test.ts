@@ -40,6 +40,20 @@ test('the player learns why a warhead can’t be used', async () => {
   await shownTo(player, '当前弹头能量不足，快去积攒一些吧！');
 });
 
+test('a player without money for a shot can throw a warhead at once, and then fire', async () => {
+  const player = await startPlayer({ beans: 0 });
+  player.record.props['whb'] = 1;
+  await player.enter(1100);
+  await openDrawer(player);
+  player.press('whb');
+  await player.until(() => player.find('aimIcon'));
+  throwAt(player, SEA);
+  await player.until(() => player.money()[0] > 0 && !player.find('prefab_N_bomb'));
+  const fired = player.hear('NTF_PLAYER_SHOT_BULLET');
+  player.press(SEA);
+  await player.until(() => fired.length);
+});
+
 test.each<[string, (player: Player) => void]>([
   ['the tab', player => player.press('cancel')],
   ['15 s with touches beside the crosshair', player => drag(player, { x: 1000, y: 200 }, SEA)],
