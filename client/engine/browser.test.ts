@@ -391,9 +391,34 @@ test('text from an input method changes the box only when it is complete; a tap 
   expect([await said(), await run('return box.text')]).toEqual(['change a鱼hai,ended a鱼hai', 'a鱼hai']);
 });
 
-test('an on-screen keyboard does not shrink the game, even if the phone is turned', async () => {
+test('the keyboard stays until the finger that ends the typing is lifted, because the page moves when it closes', async () => {
+  const state = (): Promise<unknown[]> => Promise.all([run('return box.isEditing'), page.locator('input').count()]);
+  await page.mouse.click(640, 360);
+  const seen = [await state()];
+  for (const act of ['move', 'down', 'up'] as const) {
+    await (act === 'move' ? page.mouse.move(100, 100) : page.mouse[act]());
+    seen.push(await state());
+  }
+  expect(seen).toEqual([
+    [true, 1],
+    [true, 1],
+    [false, 1],
+    [false, 0],
+  ]);
+});
+
+test('the first press of Escape ends the typing, and only the next one reaches the game', async () => {
+  await run('window.pressed = []; e.keys.on(name => pressed.push(name), pressed); box.edit()');
+  for (const pressed of ['', 'back']) {
+    await page.keyboard.press('Escape');
+    expect([await run('return box.isEditing'), await run('return pressed.join()')]).toEqual([false, pressed]);
+  }
+});
+
+test('an on-screen keyboard does not shrink the game, even if the phone is turned, and hiding it ends the typing', async () => {
   await run('box.edit()');
   const units: number[] = [];
+  const typing: boolean[] = [];
   for (const [width, height] of [
     [1280, 300],
     [720, 1000],
@@ -403,6 +428,8 @@ test('an on-screen keyboard does not shrink the game, even if the phone is turne
     await page.setViewportSize({ width, height });
     await settle();
     units.push(await run('return page.unit'));
+    typing.push(await run('return box.isEditing'));
   }
   expect([units[0], units.at(-1)]).toEqual([1, 1]);
+  expect(typing).toEqual([true, true, true, false]);
 });

@@ -45,14 +45,14 @@ test('typing raises a change, but setting the text in code does not; a tap elsew
   button.on('end', () => taps++);
   box.text = 'b';
   tap(box);
-  expect([take(), keys.typing]).toEqual(['begin name b', true]);
+  expect([take(), keys.typing]).toEqual(['begin name b', box]);
   box.typed('bc');
   box.typed('bc');
   box.text = 'x';
   tap(box);
   expect(take()).toBe('change name bc');
   tap(button);
-  expect([take(), taps, keys.typing]).toEqual(['ended name x', 1, false]);
+  expect([take(), taps, keys.typing]).toEqual(['ended name x', 1, null]);
 });
 
 test.each<[string, (box: EditBox) => void, string]>([

@@ -1,3 +1,4 @@
+import { now } from './clock.ts';
 import { Component, type HandlersProp, type WidgetProps } from './component.ts';
 import { contains, type Rect } from './geometry.ts';
 import { callHandlers, type Handler, toHandlers } from './handler.ts';
@@ -18,6 +19,13 @@ export function setTextField(by: TextField | null): void {
 }
 
 let editing: EditBox | null = null;
+let finishedAt = Number.NEGATIVE_INFINITY;
+/**
+ * Whether the touch that starts now has ended the typing. Some phones take the focus from the text field just before they report the
+ * touch.
+ */
+export const endsTyping = (): boolean => now() - finishedAt < 50;
+
 watchFingers(at => {
   if (editing && !contains(editing.node.worldBox(), at)) editing.finish();
 });
@@ -135,7 +143,7 @@ export class EditBox extends Component {
     if (!this.enabled || editing === this) return;
     editing?.finish();
     editing = this;
-    keys.typing = true;
+    keys.typing = this;
     if (this.rim) this.rim.active = true;
     this.shown.node.visible = !field;
     field?.open(this, () => this.node.worldBox());
@@ -151,8 +159,8 @@ export class EditBox extends Component {
   }
   finish(): void {
     if (editing !== this) return;
-    editing = null;
-    keys.typing = false;
+    editing = keys.typing = null;
+    finishedAt = now();
     if (this.rim) this.rim.active = false;
     field?.close();
     this.shown.node.visible = true;

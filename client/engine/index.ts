@@ -9,7 +9,7 @@ export * from './collisions.ts';
 export * from './component.ts';
 export { Digits } from './digits.ts';
 export * from './easing.ts';
-export { EditBox } from './editbox.ts';
+export { EditBox, endsTyping } from './editbox.ts';
 export { fonts } from './fonts.ts';
 export { Atlas, Frame } from './frame.ts';
 export * from './geometry.ts';

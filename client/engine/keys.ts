@@ -7,8 +7,8 @@ let listeners: { callback: KeyCallback; target: unknown }[] = [];
 
 /** Key presses for the whole app: `back`, `shift`, `enter` and letters. */
 export const keys = {
-  /** True while the player types into a text field. No keys are reported then. */
-  typing: false,
+  /** The text field that the player types into. Meanwhile no keys are reported. */
+  typing: null as { finish(): void } | null,
   /** The key whose listeners are being called, or null. */
   handled: null as string | null,
 
@@ -19,7 +19,11 @@ export const keys = {
     listeners = listeners.filter(l => l.target !== target);
   },
   press(name: string): void {
-    if (keys.typing || !app.shown) return;
+    if (!app.shown) return;
+    if (keys.typing) {
+      if (name === 'back') keys.typing.finish();
+      return;
+    }
     // the back key closes an open web page first
     if (name === 'back' && WebPage.takeBack()) return;
     keys.handled = name;

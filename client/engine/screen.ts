@@ -4,7 +4,7 @@ import { app } from '#platform/app';
 import { log } from '#platform/log';
 import { audio } from './audio.ts';
 import { now } from './clock.ts';
-import { ABOVE, SIDE, setTextField, type TextField } from './editbox.ts';
+import { setTextField } from './editbox.ts';
 import { fonts } from './fonts.ts';
 import { present } from './frame.ts';
 import type { Point } from './geometry.ts';
@@ -14,12 +14,13 @@ import { repaintTexts } from './label.ts';
 import { loop } from './loop.ts';
 import { listenToMouse } from './mouse.ts';
 import { hasUnstarted } from './node.ts';
+import { pageField } from './pagefield.ts';
 import { resources, Ticket } from './resources.ts';
 import { onSceneChange } from './scene.ts';
 import { timers } from './scheduler.ts';
 import { touch } from './touch.ts';
 import { tidy } from './upkeep.ts';
-import { HEIGHT, page, toPage, view } from './view.ts';
+import { HEIGHT, page, view } from './view.ts';
 
 /**
  * Sets the width of the window. Call it before the packages load, because they use it. A phone that is held upright has to be
@@ -201,7 +202,8 @@ const KEY_NAMES: Record<string, string> = { Escape: 'back', GoBack: 'back', Brow
 
 function listenToKeys(): void {
   window.addEventListener('keydown', e => {
-    if (e.repeat || keys.typing) return;
+    // input methods use Escape themselves
+    if (e.repeat || e.isComposing) return;
     const name = KEY_NAMES[e.key] ?? (/^[a-z]$/i.test(e.key) ? e.key.toLowerCase() : '');
     if (name) keys.press(name);
   });
@@ -257,73 +259,4 @@ function watchContext({ canvas, renderer }: Application): { lost: boolean } {
     repaintTexts();
   });
   return context;
-}
-
-/** The HTML field above a text field of the game while the player types. */
-function pageField(host: HTMLElement): TextField {
-  let input: HTMLInputElement | HTMLTextAreaElement | null = null;
-  let following = 0;
-  let handOver = (): void => {};
-  return {
-    open(box, area) {
-      const field = document.createElement(box.multiline ? 'textarea' : 'input');
-      if (field instanceof HTMLInputElement) {
-        field.type = box.password ? 'password' : 'text';
-        if (box.numeric) field.inputMode = 'numeric';
-      }
-      field.value = box.text;
-      field.autocomplete = 'off';
-      field.spellcheck = false;
-      field.style.cssText =
-        'position:absolute;box-sizing:border-box;border:0;outline:0;background:transparent;resize:none;margin:0;line-height:1.45';
-      field.style.fontFamily = fonts.own;
-      field.style.color = `#${box.fill.toString(16).padStart(6, '0')}`;
-      const follow = (): void => {
-        const p = toPage(area());
-        Object.assign(field.style, {
-          left: `${p.left}px`,
-          top: `${p.top}px`,
-          width: `${Math.max(20, p.width)}px`,
-          height: `${p.height}px`,
-          padding: `${(box.multiline ? ABOVE : 0) * page.unit}px ${SIDE * page.unit}px`,
-          fontSize: `${box.size * page.unit}px`,
-        });
-        following = requestAnimationFrame(follow);
-      };
-      follow();
-      let composing = false;
-      handOver = () => {
-        box.typed(field.value);
-        // the text field may have shortened the text
-        if (field.value !== box.text) field.value = box.text;
-      };
-      field.addEventListener('compositionstart', () => {
-        composing = true;
-      });
-      field.addEventListener('compositionend', () => {
-        composing = false;
-        handOver();
-      });
-      field.addEventListener('input', () => {
-        if (!composing) handOver();
-      });
-      field.addEventListener('blur', () => box.finish());
-      field.addEventListener('keydown', event => {
-        const { key, isComposing } = event as KeyboardEvent;
-        if (key === 'Enter' && !box.multiline && !isComposing && !composing) box.finish();
-      });
-      host.appendChild(field);
-      input = field;
-      field.focus();
-    },
-    close() {
-      cancelAnimationFrame(following);
-      const old = input;
-      input = null;
-      if (!old) return;
-      // an input method may not have passed on the last characters yet
-      handOver();
-      old.remove();
-    },
-  };
 }

@@ -1,11 +1,14 @@
-import { Component, contains, curve, ease, type Node, type Point, scaleTo, type TouchEvent } from '#engine';
+import { Component, contains, curve, ease, endsTyping, type Node, type Point, scaleTo, type TouchEvent } from '#engine';
 import { BaseEvent } from '../Core/BaseEvent.ts';
 import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '../Core/BaseRes.ts';
 import { DialogManager } from '../DialogManager.ts';
 import { dispatchEvent } from '../Event/EventWrapper.ts';
 import { MusicUtil } from '../Util/MusicUtil.ts';
 
-/** A dialog. It blocks touches on everything below. A tap outside its panel or the back key closes it. */
+/**
+ * A dialog. It blocks touches on everything below. A tap outside its panel or the back key closes it, but while the player types,
+ * the first one only ends the typing.
+ */
 export class BaseDialog extends Component {
   /** The visible panel. */
   container: Node | null = null;
@@ -13,6 +16,8 @@ export class BaseDialog extends Component {
   needEnterAnim = true;
   /** Whether the back key closes this dialog. */
   physicsBack = true;
+  /** The current touch has only closed the phone's keyboard. */
+  private hidesKeyboard = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -52,10 +57,11 @@ export class BaseDialog extends Component {
   }
   private touchStart(e: TouchEvent): void {
     e.stopImmediate();
+    this.hidesKeyboard = endsTyping();
   }
   private touchEnd(e: TouchEvent): void {
     e.stopImmediate();
-    if (!this.container || !this.touchBlankClose) return;
+    if (!this.container || !this.touchBlankClose || this.hidesKeyboard) return;
     // a list swallows the start of a touch, so check the start point at the end
     if (!this.isInContainer(e.startPoint) && !this.isInContainer(e.point)) this.onClose();
   }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Align, Button, keys, Label, type Node, resources, ScrollView, scene, toNodes, touch } from '#engine';
+import { Align, Button, EditBox, keys, Label, type Node, resources, ScrollView, scene, toNodes, touch } from '#engine';
 import { advance, drag, find, key, tap } from '#engine/testing';
 import { ENUM_LOADING_TYPE } from '../Core/BaseDef.ts';
 import { BaseEvent } from '../Core/BaseEvent.ts';
@@ -21,7 +21,9 @@ const dialog =
     const dlg = Object.assign(new BaseDialog(), switches);
     return (
       <Align fill components={[dlg]}>
-        <node width={400} height={200} ref={n => (dlg.container = n)} />
+        <node width={400} height={200} ref={n => (dlg.container = n)}>
+          <EditBox width={100} height={40} />
+        </node>
       </Align>
     );
   };
@@ -145,6 +147,25 @@ test.each<[how: string, close: () => void]>([
   advance(2000);
   touch.end(0, { x: 110, y: 100 });
   expect(heard).toEqual([]);
+});
+
+test.each<[what: string, act: () => void]>([
+  ['a tap beside the panel', () => tap({ x: 20, y: 20 })],
+  ['the back key', () => key('back')],
+])('while the player types, %s only ends the typing, and the next one closes the dialog', (_, act) => {
+  keys.on(DialogManager.popDialog, DialogManager);
+  open('test/a');
+  const box = layer.children[0].children[0].children[0].get(EditBox)!;
+  const seen = [];
+  for (const again of [false, true]) {
+    if (!again) tap(box);
+    act();
+    seen.push([box.isEditing, isOpen('test/a')]);
+  }
+  expect(seen).toEqual([
+    [false, true],
+    [false, false],
+  ]);
 });
 
 test('a finger that was already down when a dialog opened doesn’t close it', () => {
