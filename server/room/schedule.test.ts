@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
-import { isPlainFish } from '#fish/Core/Def/fish';
+import { FISH_FAMILIES, isPlainFish } from '#fish/Core/Def/fish';
 import { gameFiles } from './files.ts';
 import { seeded } from './fixture.ts';
 import { ROOMS } from './rooms.ts';
-import { newSea, nextSea } from './schedule.ts';
+import { advance, newSea, nextSea } from './schedule.ts';
+import { type Fish, sweep } from './sea.ts';
 
 test.each(ROOMS)(
   '$name begins with its own sea, returns to it after each visit to another one, and mainly has its own fish',
@@ -32,4 +33,19 @@ test.each([
   const seas = [newSea(source, ROOMS[0]!, 0)];
   while (seas.length < 20) seas.push(nextSea(source, seas.at(-1)!, 0));
   expect(seas.some(sea => [...sea.fish.values()].some(({ type }) => type === added))).toBe(true);
+});
+
+test('fish with a crown pay up to 20 times their value, and all six kinds that the handbook shows wear one', () => {
+  const source = { data: gameFiles, random: seeded(1) };
+  let sea = newSea(source, ROOMS[0]!, 0);
+  const crowned: Fish[] = [];
+  for (let second = 0; second < 5 * 3600; second++) {
+    const now = 1000 * second;
+    if (now >= sea.end) sea = nextSea(source, sea, now);
+    const { fishs = [] } = advance(source, sea, now);
+    crowned.push(...fishs.map(([, id]) => sea.fish.get(id)!).filter(({ type }) => FISH_FAMILIES.crowns.includes(type)));
+    sweep(sea, now);
+  }
+  expect(Math.max(...crowned.map(({ times }) => times))).toBe(20);
+  expect([...new Set(crowned.map(({ sub }) => sub))].sort()).toEqual([501, 502, 503, 504, 505, 506]);
 });

@@ -41,7 +41,10 @@ const SUDDEN_PATHS = range(501, 520);
 
 /** Possible factors of fish in a bubble or with a crown. */
 const TIMES = [2, 2, 2, 3, 3, 4, 5, 6, 8, 10];
-export const CROWNED = [FISH.GOLDEN_RAY, FISH.GOLDEN_DOLPHIN, FISH.GOLDEN_SWORDFISH];
+const CROWN_TIMES = [...TIMES, 15, 20];
+export const CROWNED = range(501, 506);
+/** The highest value of a fish with a crown, in bets. More valuable ones would almost never be caught. */
+const DEAREST = 2000;
 
 export interface Source {
   data: GameData;
@@ -110,13 +113,14 @@ const single = (source: Source, sea: Sea, at: number, types: number[], extra: Pa
   send(source, sea, { type: pick(source, types), at, ...extra });
 
 /** Adds a fish in a bubble or with a crown, which depends on its value. */
-function wrapped(source: Source, sea: Sea, at: number, wrappings: number[], types: number[], most = 10): void {
+function wrapped(source: Source, sea: Sea, at: number, wrappings: number[], types: number[], factors = TIMES): void {
   const sub = pick(source, types);
+  const score = source.data.fish(sub)?.score ?? 0;
   const times = pick(
     source,
-    TIMES.filter(one => one <= most),
+    factors.filter(one => one * score <= DEAREST),
   );
-  const worth = (source.data.fish(sub)?.score ?? 0) * times;
+  const worth = score * times;
   const type = wrappings.find(one => (source.data.fish(one)?.health ?? 0) >= worth) ?? wrappings.at(-1)!;
   send(source, sea, { type, at, sub, times });
 }
@@ -140,7 +144,7 @@ const DRAWS: Draw[] = [
   [2, (s, sea, at) => single(s, sea, at, [FISH.TRIO, FISH.QUARTET], { sub: pick(s, common(s)) })],
   [4, (s, sea, at) => single(s, sea, at, blasts)],
   [3, (s, sea, at) => wrapped(s, sea, at, bubbles, better(s))],
-  [1, (s, sea, at) => wrapped(s, sea, at, crowns, CROWNED, 4)],
+  [1, (s, sea, at) => wrapped(s, sea, at, crowns, CROWNED, CROWN_TIMES)],
   [1, (s, sea, at) => single(s, sea, at, [...thieves, FISH.SHELL, FISH.TICKET])],
   [
     1,
