@@ -8,7 +8,7 @@ import { announceDraw, drawRequests } from './draw.ts';
 import { DIVE, fightOf, HOME, isOn, lastFight, plan, STAY, secondsToGo } from './fight.ts';
 import { claimStones, drop, finish, hitGod, strike } from './hits.ts';
 import { settleDay } from './ranks.ts';
-import { announce, godOf, panelAt, runTable, seaAfter, showEnd } from './temple.ts';
+import { announce, claim, godOf, panelAt, runTable, seaAfter, showEnd } from './temple.ts';
 
 const STONES = 2;
 const DRAWN = 3;
@@ -92,6 +92,7 @@ export const worldBoss: Feature = {
       announce(world, at);
       catchUp(world, at);
     },
+    claims: claim,
     nextSea: seaAfter,
     tick: runTable,
     hit: hitGod,

@@ -2,6 +2,7 @@ import { FISH } from '#fish/Core/Def/fish';
 import { type BossNews, PromptType, type TablePrompt } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { total } from '../account/money.ts';
+import type { Room } from '../room/rooms.ts';
 import { held } from '../room/rules.ts';
 import { CLOSING, quietSea, send, sourceOf, summon } from '../room/schedule.ts';
 import { type Fish, fishRow, type Sea } from '../room/sea.ts';
@@ -15,7 +16,7 @@ const PATH = 409;
 const ABOVE = 4;
 const TEMPLE = 5;
 /** There are fewer fish in the temple, so that bullets reach the sea god. */
-const CROWD = 12;
+const CROWD = 16;
 const CALL = { first: 12_000, every: 24_000, fish: 4 };
 const PANEL = 1000;
 
@@ -37,8 +38,9 @@ function temple(world: Tables, fight: Fight, last: Sea, now: number): Sea {
   const sea = quietSea(source, last, TEMPLE, now, fight.begins + DIVE + STAY + AFTERMATH, CROWD);
   const at = Math.max(0, Math.ceil((fight.begins + DIVE - now) / 100) * 100);
   sea.next = ABOVE;
-  // remove the fish of the old sea
-  for (const fish of sea.fish.values()) if (fish.start * 100 < at) sea.fish.delete(fish.id);
+  // the sea god is the first to appear
+  sea.fish.clear();
+  sea.planned = at;
   const god = send(source, sea, { type: FISH.SEA_GOD, at, path: PATH })!;
   const [path, lap] = [world.data.path(PATH)!, god.life];
   god.life = Number.POSITIVE_INFINITY;
@@ -48,6 +50,12 @@ function temple(world: Tables, fight: Fight, last: Sea, now: number): Sea {
   };
   Object.assign(part(sea), { fight, god, nextCall: now + at + CALL.first });
   return sea;
+}
+
+/** All tables of the room go to the sea above the temple when the countdown begins. */
+export function claim(world: Tables, room: Room, now: number): number | undefined {
+  const { begins, ...fight } = fightOf(world);
+  return fight.room === room.id && now < begins - NOTICE ? begins - NOTICE : undefined;
 }
 
 export function seaAfter(world: Tables, table: Table, now: number): Sea | undefined {
@@ -80,7 +88,7 @@ export function runTable(world: Tables, table: Table, now: number): void {
   const map = wanted(fight, table, now);
   const here = part(table.sea);
   if (!map) {
-    // end the sea early enough to block skills first
+    // a command can call the sea god earlier than planned. Then end the sea early enough to block skills first
     if (wanted(fight, table, now + CLOSING) && table.sea.map !== ABOVE)
       table.sea.end = Math.min(table.sea.end, fight.begins - NOTICE);
   } else if (table.sea.map !== map) {

@@ -5,6 +5,7 @@ import { give } from '../account/money.ts';
 import { WORTH } from '../account/worth.ts';
 import { roundByChance } from '../chance.ts';
 import { ratioOf } from '../room/catches.ts';
+import { ROOMS } from '../room/rooms.ts';
 import { held, type TableRules } from '../room/rules.ts';
 import { visitors } from '../room/visitors.ts';
 import { type Table, type Tables, tell, userOf } from '../room/world.ts';
@@ -13,16 +14,16 @@ import { type Table, type Tables, tell, userOf } from '../room/world.ts';
 
 type Loot = 'sr' | 'cbp';
 
-export const HARBOUR = 1101;
-/** Whether there are pirates at a table: only in one room and in its version for teams. */
-export const hasPirates = ({ room }: Table): boolean => room.id % 1000 === HARBOUR % 1000;
+/** The only normal room with pirates. It also has a version for teams. */
+export const HARBOUR = ROOMS.find(({ home }) => home.pirates)!.id;
+export const hasPirates = ({ room }: Table): boolean => !!room.home.pirates;
 
 /** Value of the rudders from a catch, in bets. */
 const RUDDERS: Record<number, number> = {
   [FISH.THIEF_OTTER]: 15,
   [FISH.THIEF_SQUID]: 20,
   [FISH.THIEF_LOBSTER]: 25,
-  [FISH.GALLEON]: 100,
+  [FISH.GALLEON]: 400,
 };
 /** Fraction of the hits on the galleon that can win a map piece instead of the ship. */
 const FOR_PIECES = 0.5;
@@ -32,13 +33,10 @@ export const lootFor = (world: Tables, key: Loot, chips: number): number => roun
 
 const carried = held(() => ({ rudders: 0 }));
 const thieves = visitors(FISH_FAMILIES.thieves, 14);
-const galleons = visitors([FISH.GALLEON], 150, 402);
 
 export const loot: TableRules = {
   tick(world, table, now) {
-    if (!hasPirates(table)) return;
-    thieves(world, table, now);
-    galleons(world, table, now);
+    if (hasPirates(table)) thieves(world, table, now);
   },
   worth: (_world, { table }, { type }) => (hasPirates(table) && RUDDERS[type]) || 0,
   won(world, { table }, fish, unit) {

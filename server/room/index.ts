@@ -12,7 +12,7 @@ import { playGuests } from './guests.ts';
 import { reportBroke, showSigns, takeRelief, watchPurse } from './relief.ts';
 import { drivenBy } from './robots.ts';
 import { type Room, roomById, roomsFor, view } from './rooms.ts';
-import { isStopped } from './rules.ts';
+import { isStopped, limitOf } from './rules.ts';
 import { advance, nextSea, sourceOf } from './schedule.ts';
 import { clock, mapRow, type Sea, sweep } from './sea.ts';
 import { bringBack, keepSeats } from './seats.ts';
@@ -275,16 +275,19 @@ function runTable(world: Tables, table: Table, now: number): void {
   if (now >= table.sea.end) {
     settleAll(world, table);
     const own = world.rules.reduce<Sea | undefined>((sea, rules) => sea ?? rules.nextSea?.(world, table, now), undefined);
-    table.sea = own ?? nextSea(source, table.sea, now);
+    table.sea = own ?? nextSea(source, table.sea, now, limitOf(world, table.room, now));
     for (const seat of taken(table)) seat.skill = undefined;
     const { start, end } = table.sea;
     const times = { start_ms: start, end_ms: end, uptime: clock(table.sea, now) };
     tell(world, table, Id.MSGID_FISH_GAME_NEXT_SCENE, { ...times, map: mapRow(table.sea, now) } satisfies NextScene);
   }
-  const { prompts, ...more } = advance(source, table.sea, now);
+  const { prompts, acts, ...more } = advance(source, table.sea, now);
   if (prompts.length > 0) tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: prompts } satisfies TablePrompts);
   if (more.fishs || more.tide) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, more);
-  for (const rules of world.rules) rules.tick?.(world, table, now);
+  for (const rules of world.rules) {
+    for (const act of acts) rules.announced?.(world, table, act);
+    rules.tick?.(world, table, now);
+  }
   if (!world.tables.includes(table)) return;
   playGuests(world, table);
   sweep(table.sea, now);

@@ -25,9 +25,16 @@ export interface Home {
   map: number;
   boss: number;
   fish: number[];
+  /** Whether pirate ships pass, and pirates hide their loot here. */
+  pirates?: boolean;
 }
 const HARBOUR: Home = { map: 1, boss: FISH.MERMAID, fish: [119, 121, 125, 127, 129, 130, 135, 141, 147, 213, 214] };
-const WRECK: Home = { map: 2, boss: FISH.OCTOPUS_CAPTAIN, fish: [120, 122, 124, 131, 136, 139, 140, 142, 216, 218] };
+const WRECK: Home = {
+  map: 2,
+  boss: FISH.OCTOPUS_CAPTAIN,
+  fish: [120, 122, 124, 131, 136, 139, 140, 142, 216, 218],
+  pirates: true,
+};
 const RUINS: Home = { map: 3, boss: FISH.DRAGON, fish: [119, 125, 126, 129, 134, 135, 137, 141, 211, 212, 217] };
 const ABYSS: Home = { map: 4, boss: FISH.GALLEON, fish: [123, 132, 133, 143, 138, 139, 144, 145, 146, 215, 219] };
 const HOMES = [HARBOUR, WRECK, RUINS, ABYSS];

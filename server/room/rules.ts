@@ -1,6 +1,8 @@
 import type { Board, BoardEntry } from '#fish/Net/Socket/game/types';
 import type { Amounts } from '../account/money.ts';
 import type { User } from '../world.ts';
+import type { Act } from './programme.ts';
+import type { Room } from './rooms.ts';
 import type { Fish, Sea } from './sea.ts';
 import type { Bullet, Place, Table, Tables } from './world.ts';
 
@@ -22,8 +24,12 @@ export interface TableRules {
   entered?(world: Tables, at: Place): void;
   /** Called before the player leaves. Settle everything now. `isSent` is true if the player has to leave. */
   leaves?(world: Tables, at: Place, isSent: boolean): void;
+  /** Return the time at which the feature needs the tables of this room for a sea of its own. The normal one ends before. */
+  claims?(world: Tables, room: Room, now: number): number | undefined;
   /** Return a sea to replace the next normal one. */
   nextSea?(world: Tables, table: Table, now: number): Sea | undefined;
+  /** Called when an event of the scene's programme is announced, some seconds before it begins. */
+  announced?(world: Tables, table: Table, act: Act): void;
   tick?(world: Tables, table: Table, now: number): void;
   /** Return the fraction of the player's bets that the feature pays back itself. Catches pay less accordingly. */
   share?(world: Tables, at: Place): number;
@@ -38,6 +44,10 @@ export interface TableRules {
   /** Called after the catch was announced to the table. */
   paid?(world: Tables, at: Place, fish: Fish[], unit: number): void;
 }
+
+/** The time at which the next normal scene of a room has to end. */
+export const limitOf = (world: Tables, room: Room, now: number): number =>
+  Math.min(...world.rules.map(rules => rules.claims?.(world, room, now) ?? Number.POSITIVE_INFINITY));
 
 export const isStopped = (world: Tables, at: Place): boolean => world.rules.some(rules => rules.stops?.(world, at));
 

@@ -4,30 +4,28 @@ import { type Ban, type MoreFish, PromptType, type TablePrompt } from '#fish/Net
 import { between, indexByWeight, pick } from '../chance.ts';
 import type { GameData } from './data.ts';
 import { spoils } from './drops.ts';
+import { type Act, type Item, itemOf, plan } from './programme.ts';
 import { BOSSES, type Room } from './rooms.ts';
 import { clock, type Fish, fishRow, type Sea, swims, swimTime, type Tide, tideRow } from './sea.ts';
 import type { Tables } from './world.ts';
 
-/** Times in a scene, in ms from its start. */
-const BOSS = 40_000;
-const BUBBLES = 120_000;
-const TIDE = 210_000;
-const END = 300_000;
 /** Time in ms between a banner and the event that it announces. */
-const NOTICE = 5000;
+export const NOTICE = 5000;
 /** Skills are blocked for this time before a wave of fish. */
 const GATHERING = 10_000;
 /** Skills are blocked for this time before the end of a scene, which would stop them. */
 export const CLOSING = 10_000;
-/** Other fish appear again this long after the first fish of a wave. */
-const GAP = 5000;
+/** The clients count down to a boss for this time. */
+const COUNTDOWN = 40_000;
 /** New tables begin at this time of the scene. */
 const UNDER_WAY = 20_000;
 
-/** Fish are announced to the clients up to this time in advance. */
-const AHEAD = 20_000;
-const STEP = 500;
-const CROWD = 50;
+/** Fish are announced to the clients this time in advance. It is short, because nobody knows how many will be caught. */
+const AHEAD = 3000;
+const STEP = 250;
+/** Time in ms that a fish needs to swim into the field. */
+const ENTRY = 3000;
+const CROWD = 45;
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 const { thieves, blasts, crowns, bubbles, golden, smallGolden } = FISH_FAMILIES;
@@ -36,7 +34,6 @@ const SWARMERS = range(100, 199).filter(type => !thieves.includes(type));
 const LARGE = range(200, 299);
 const MAPS = range(1, 4);
 const PATHS = range(601, 1005);
-const BOSS_PATHS = range(401, 406);
 const SUDDEN_PATHS = range(501, 520);
 
 /** Possible factors of fish in a bubble or with a crown. */
@@ -172,13 +169,12 @@ function draw(source: Source, sea: Sea, at: number): void {
   run(source, sea, at);
 }
 
-/** Adds fish up to a time of the scene. If there are already many, it adds fewer. */
+/** Adds the missing fish up to a time of the scene. */
 function fill(source: Source, sea: Sea, until: number): void {
   for (; sea.planned < until; sea.planned += STEP) {
     const at = sea.planned;
-    if (sea.boss && Math.abs(at - TIDE) < GAP) continue;
-    const there = [...sea.fish.values()].filter(fish => swims(fish, at)).length;
-    if (source.random() < 1.6 - there / sea.crowd) draw(source, sea, at);
+    const there = [...sea.fish.values()].filter(fish => swims(fish, at + ENTRY)).length;
+    if (there < sea.crowd) draw(source, sea, at);
   }
 }
 
@@ -189,7 +185,7 @@ const TIDE_GROUPS: Record<TideType, number[]> = {
   [TideType.arrows]: [51, 41, 51, 41, 1, 1, 1, 1, 1, 1, 1],
 };
 
-export function gather(source: Source, sea: Sea, time = TIDE): Tide {
+export function gather(source: Source, sea: Sea, time: number): Tide {
   const { data } = source;
   const start = Math.ceil(time / 100);
   const some = common(source);
@@ -217,13 +213,18 @@ export function gather(source: Source, sea: Sea, time = TIDE): Tide {
   return tide;
 }
 
-export const bossNotice = (sea: Sea, at: number): TablePrompt[] =>
-  sea.boss && at < BOSS ? [{ type: PromptType.bossTime, refresh: { type: sea.boss, time: BOSS / 100 } }] : [];
+/** Starts the countdown to a boss that comes soon. */
+export function bossNotice(sea: Sea, at: number): TablePrompt[] {
+  const boss = itemOf(sea, 'boss');
+  if (!boss || at >= boss.at || at < boss.at - COUNTDOWN) return [];
+  return [{ type: PromptType.bossTime, refresh: { type: sea.boss, time: boss.at / 100 } }];
+}
 
-export const tideNear = (sea: Sea, now: number): boolean => {
+export function tideNear(sea: Sea, now: number): boolean {
   const at = clock(sea, now);
-  return sea.boss > 0 && at >= TIDE - GATHERING && at < TIDE;
-};
+  const tide = itemOf(sea, 'tide');
+  return !!tide && at >= tide.at - GATHERING && at < tide.at;
+}
 
 /** The time in which skills are blocked before the end of a scene. */
 export function banAt(sea: Sea, at: number): Ban | undefined {
@@ -231,32 +232,23 @@ export function banAt(sea: Sea, at: number): Ban | undefined {
   return left > 0 && left <= CLOSING ? { remain: Math.ceil(left / 1000) } : undefined;
 }
 
-/** Special events of a scene. Each can return banners. */
-const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => TablePrompt[]][] = [
-  [0, (_, sea) => bossNotice(sea, 0)],
-  [
-    BOSS - NOTICE,
-    (source, sea) => {
-      const type = sea.boss;
-      send(source, sea, { type, at: BOSS, path: pick(source, BOSS_PATHS) });
-      return [{ type: PromptType.boss, boss: { type, multi: source.data.fish(type)?.score ?? 0, fall: spoils(type) } }];
-    },
-  ],
-  [
-    BUBBLES - NOTICE,
-    (source, sea) => {
-      for (let i = 0; i < 8; i++) wrapped(source, sea, BUBBLES + 1500 * i, bubbles, better(source));
-      return [{ type: PromptType.multiplied }];
-    },
-  ],
-  [
-    TIDE - GATHERING,
-    (source, sea) => {
-      sea.tide = gather(source, sea);
-      return [{ type: PromptType.tide }];
-    },
-  ],
-];
+/** Prepares an event of the programme and returns its banner. Ships come without one, and features start the others. */
+function announce(source: Source, sea: Sea, { act, at, giant }: Item): TablePrompt[] {
+  if (giant) send(source, sea, { ...giant, at });
+  if (act === 'boss') {
+    const type = sea.boss;
+    return [{ type: PromptType.boss, boss: { type, multi: source.data.fish(type)?.score ?? 0, fall: spoils(type) } }];
+  }
+  if (act === 'bubbles') {
+    for (let i = 0; i < 8; i++) wrapped(source, sea, at + 1500 * i, bubbles, better(source));
+    return [{ type: PromptType.multiplied }];
+  }
+  if (act === 'tide') {
+    sea.tide = gather(source, sea, at);
+    return [{ type: PromptType.tide }];
+  }
+  return [];
+}
 
 /** Banners of special fish, with the minimum time between two of them. */
 const BANNERS: Record<number, PromptType> = {
@@ -279,6 +271,8 @@ function herald(sea: Sea, at: number): TablePrompt[] {
 
 export interface News extends MoreFish {
   prompts: TablePrompt[];
+  /** Events that have just been announced. */
+  acts: Act[];
 }
 
 /** Updates a scene and returns the news for the clients. */
@@ -287,72 +281,69 @@ export function advance(source: Source, sea: Sea, now: number): News {
   const known = sea.nextId;
   const prompts: TablePrompt[] = [];
   const before = sea.tide;
-  while (sea.boss && PROGRAMME[sea.step] && PROGRAMME[sea.step]![0] <= at)
-    prompts.push(...PROGRAMME[sea.step++]![1](source, sea));
+  const due = sea.programme.filter(item => !item.announced && at >= item.at - (item.act === 'tide' ? GATHERING : NOTICE));
+  for (const item of due) {
+    item.announced = true;
+    prompts.push(...announce(source, sea, item));
+  }
+  const notice = bossNotice(sea, at);
+  if (!sea.awaited) prompts.push(...notice);
+  sea.awaited = notice.length > 0;
   const ban = banAt(sea, at);
   if (ban && !sea.closing) prompts.push({ type: PromptType.ban, ban });
   sea.closing = !!ban;
   // show only one banner at a time
   if (prompts.length > 0) sea.herald = Math.max(sea.herald, at + NOTICE);
-  if (sea.planned < at + AHEAD / 2) fill(source, sea, Math.min(at + AHEAD, sea.end - sea.start));
+  fill(source, sea, Math.min(at + AHEAD, sea.end - sea.start));
   if (sea.boss) prompts.push(...herald(sea, at));
   const fresh = [...sea.fish.values()].filter(fish => fish.id >= known && !fish.tide);
   return {
     prompts,
+    acts: due.map(({ act }) => act),
     ...(fresh.length > 0 && { fishs: fresh.map(fishRow) }),
     ...(sea.tide !== before && { tide: tideRow(sea, at) }),
   };
 }
 
-function scene(
-  source: Source,
-  room: Room,
-  map: number,
-  now: number,
-  uptime: number,
-  nextId: number,
-  boss: number,
-  crowd = CROWD,
-): Sea {
-  const start = now - uptime;
-  const sea = {
-    room,
-    map,
-    start,
-    end: start + END,
-    fish: new Map(),
-    nextId,
-    planned: -5000,
-    step: 0,
-    closing: false,
-    boss,
-    crowd,
-    herald: 0,
-  };
-  fill(source, sea, uptime + AHEAD);
+type Setting = Pick<Sea, 'room' | 'map' | 'start' | 'end' | 'nextId' | 'boss' | 'programme'>;
+
+function scene(source: Source, setting: Setting, now: number, crowd = CROWD): Sea {
+  const sea = { ...setting, fish: new Map(), planned: -5000, awaited: false, closing: false, crowd, herald: 0 };
+  fill(source, sea, clock(sea, now) + AHEAD);
   return sea;
 }
 
-export const newSea = (source: Source, room: Room, now: number): Sea =>
-  scene(source, room, room.home.map, now, UNDER_WAY, 1, room.home.boss);
+type Place = Pick<Sea, 'room' | 'map' | 'start' | 'nextId' | 'boss'>;
+
+/** Creates a scene with a programme. It ends before the time at which a feature needs the sea. */
+function eventful(source: Source, place: Place, now: number, limit: number): Sea {
+  const { programme, length } = plan(source, place.room, place.boss, limit - place.start);
+  return scene(source, { ...place, programme, end: place.start + length }, now);
+}
+
+export const newSea = (source: Source, room: Room, now: number, limit = Number.POSITIVE_INFINITY): Sea =>
+  eventful(source, { room, map: room.home.map, boss: room.home.boss, start: now - UNDER_WAY, nextId: 1 }, now, limit);
 
 /**
  * Creates the next scene. Every second one is in another room's sea, with its boss.
  * Fish ids are never reused, so that a late hit can't catch the wrong fish.
  */
-export function nextSea(source: Source, sea: Sea, now: number): Sea {
-  const { home } = sea.room;
+export function nextSea(
+  source: Source,
+  { room, map: last, next, nextId }: Sea,
+  now: number,
+  limit = Number.POSITIVE_INFINITY,
+): Sea {
+  const { home } = room;
   const abroad = MAPS.filter(map => map !== home.map);
-  const map = sea.next ?? (sea.map === home.map ? pick(source, abroad) : home.map);
+  const map = next ?? (last === home.map ? pick(source, abroad) : home.map);
   const boss = map === home.map ? home.boss : pick(source, BOSSES);
-  return scene(source, sea.room, map, now, 0, sea.nextId, boss);
+  return eventful(source, { room, map, boss, start: now, nextId }, now, limit);
 }
 
 /** Creates a sea without bosses, waves of fish and banners. */
-export const quietSea = (source: Source, sea: Sea, map: number, now: number, end: number, crowd = CROWD): Sea => ({
-  ...scene(source, sea.room, map, now, 0, sea.nextId, 0, crowd),
-  end,
-});
+export const quietSea = (source: Source, { room, nextId }: Sea, map: number, now: number, end: number, crowd?: number): Sea =>
+  scene(source, { room, map, boss: 0, start: now, end, nextId, programme: [] }, now, crowd);
 
 /** Adds a fish that appears immediately, for the summon skill. */
 export function summon(source: Source, sea: Sea, now: number): Fish | undefined {

@@ -1,5 +1,6 @@
 import type { Freeze, WireFish, WireMap, WireTide } from '#fish/Net/Socket/game/types';
 import { type GameData, LANES } from './data.ts';
+import type { Item } from './programme.ts';
 import type { Room } from './rooms.ts';
 
 /** Times of fish are in units of 100 ms since the start of the scene. All other times are in ms. */
@@ -44,11 +45,13 @@ export interface Sea {
   nextId: number;
   /** Fish have been created up to this time of the scene. */
   planned: number;
-  /** Number of events of the scene that have already happened. */
-  step: number;
+  /** The events of the scene. */
+  programme: Item[];
+  /** Whether the players see the countdown to the boss. */
+  awaited: boolean;
   /** Whether the players know that skills are blocked before the end. */
   closing: boolean;
-  /** Type of the boss. 0 means that the scene has no events. */
+  /** Type of the boss. 0 means that this is the sea of a feature, without events. */
   boss: number;
   /** Intended number of fish at the same time, including those just outside the field. */
   crowd: number;

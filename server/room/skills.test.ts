@@ -4,6 +4,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { purse } from '../account/money.ts';
 import type { User } from '../world.ts';
 import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
+import { clock } from './sea.ts';
 
 const answer = (game: ReturnType<typeof setUp>, id: number) =>
   game.sent.findLast(one => one.kind === 'reply' && one.id === id)?.data;
@@ -85,6 +86,9 @@ describe('skills', () => {
     const game = setUp();
     game.addUser(1, { conch: 500 });
     enter(game, 1);
+    const { sea } = game.rooms.world.tables[0]!;
+    const at = clock(sea, game.ctx.now()) + 30_000;
+    sea.programme = [{ act: 'tide', at, until: at + 60_000 }];
     const use = (id: number, after = 0) => {
       game.pass(after);
       game.request(1, id);
@@ -93,10 +97,7 @@ describe('skills', () => {
     expect([FREEZE, FREEZE, CALL].map(id => use(id))).toEqual([0, 8, 0]);
     // the second tap of a double tap has no effect
     expect([0, 3000, 3000, 3000].map(after => use(CALL, after))).toEqual([3, 0, 0, 7]);
-    const board = game.sent.find(one => one.id === Id.MSGID_FISH_GAME_BOARD_INFO)!.data;
-    game.pass(196_000 - board.uptime, 1000);
-    game.request(1, LOCK);
-    expect(answer(game, LOCK)).toEqual({ result_id: 5 });
+    expect(use(LOCK, 15_000)).toBe(5);
   });
 
   test('are blocked in the last seconds of a scene, also for new players, and cost nothing then', () => {
@@ -104,8 +105,7 @@ describe('skills', () => {
     const user = game.addUser(1);
     game.addUser(2);
     enter(game, 1);
-    const last = (id: number) => game.sent.findLast(one => one.id === id)!.data;
-    game.pass(294_000 - last(Id.MSGID_FISH_GAME_BOARD_INFO).uptime, 1000);
+    game.pass(game.rooms.world.tables[0]!.sea.end - game.ctx.now() - 6000, 1000);
     const prompts = game.sent.filter(one => one.id === Id.MSGID_FISH_GAME_TABLE_PROMPT).flatMap(one => one.data.prompt);
     expect(prompts).toContainEqual({ type: 3, ban: { remain: 10 } });
     game.request(1, LOCK);

@@ -12,6 +12,7 @@ import { type Amounts, cashChips, purse, total, totalsOf } from '../account/mone
 import type { User } from '../world.ts';
 import { settleLate } from './catches.ts';
 import { GROUP, openMultiples, type Room } from './rooms.ts';
+import { limitOf } from './rules.ts';
 import { banAt, bossNotice, CLOSING, newSea, sourceOf } from './schedule.ts';
 import { clock, frozenRow, mapRow } from './sea.ts';
 import { payBack, runningSkill, SKILL_TIME } from './shots.ts';
@@ -40,7 +41,8 @@ const seatFor = (world: Tables, table: Table): number => {
 export function newTable(world: Tables, room: Room): Table {
   let id = 1;
   while (world.tables.some(table => table.id === id)) id++;
-  const sea = newSea(sourceOf(world), room, world.ctx.now());
+  const now = world.ctx.now();
+  const sea = newSea(sourceOf(world), room, now, limitOf(world, room, now));
   const table: Table = { id, room, seats: [undefined, undefined, undefined, undefined], sea, nextGuest: 0 };
   world.tables.push(table);
   return table;

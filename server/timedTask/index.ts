@@ -6,7 +6,7 @@ import type { Feature } from '../feature.ts';
 import { number } from '../net/dev.ts';
 import { atTables } from '../room/dev.ts';
 import { held, type TableRules } from '../room/rules.ts';
-import { school, sourceOf } from '../room/schedule.ts';
+import { NOTICE, school, sourceOf } from '../room/schedule.ts';
 import { clock, fishRow, type Sea } from '../room/sea.ts';
 import { listeners, type Place, type Seat, type Table, type Tables, taken, tell, userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
@@ -19,9 +19,6 @@ import { countToday } from '../world.ts';
 
 const TASK = Id.MSGID_FISH_GAME_TL_TASK;
 const SHARE = 0.01;
-/** Start of the task in ms of scene time. */
-const START = 135_000;
-const NOTICE = 5000;
 const LENGTH = 60_000;
 /** Value of all fish of one kind that a player has to catch, in bets. */
 const EFFORT = 24;
@@ -30,6 +27,7 @@ const SCHOOLS_EVERY = 12_000;
 const BONUS = { award: { o: 5, ac: 1 }, wins: 10 };
 
 interface Race {
+  sea: Sea;
   /** Start time of the task. */
   starts: number;
   ends: number;
@@ -43,8 +41,7 @@ interface Race {
 }
 
 const savings = personal('raceSavings', () => ({ chips: 0 }));
-/** The current task, and the last sea that had one. */
-const track = held((): { race?: Race; sea?: Sea } => ({}));
+const track = held((): { race?: Race } => ({}));
 
 const running = (table: Table): Race | undefined => (track(table).race?.begun ? track(table).race : undefined);
 
@@ -54,8 +51,16 @@ function announce(world: Tables, table: Table, length = LENGTH): void {
   takeOut(world.ctx, kinds);
   const wanted = kinds.map(type => ({ type, target: Math.max(2, Math.round(EFFORT / score(type))) }));
   const starts = world.ctx.now() + NOTICE;
-  const race = { starts, ends: starts + length, begun: false, wanted, caught: new Map(), changed: false, nextSchools: 0 };
-  Object.assign(track(table), { sea: table.sea, race });
+  track(table).race = {
+    sea: table.sea,
+    starts,
+    ends: starts + length,
+    begun: false,
+    wanted,
+    caught: new Map(),
+    changed: false,
+    nextSchools: 0,
+  };
   // show only one banner at a time
   table.sea.herald = Math.max(table.sea.herald, clock(table.sea, starts));
   tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: [{ type: PromptType.task }] });
@@ -96,18 +101,16 @@ function win(world: Tables, { table, seat }: Place): void {
   tell(world, table, TASK, { stage: 2, award: { u: seat.userId, f, w } } satisfies RaceNews);
 }
 
-function isDue(table: Table, now: number): boolean {
-  const late = clock(table.sea, now) - START;
-  return !!table.sea.boss && track(table).sea !== table.sea && table.team?.begun !== false && late >= 0 && late < NOTICE;
-}
-
 const rules: TableRules = {
   share: () => SHARE,
+  announced(world, table, act) {
+    if (act === 'task' && !track(table).race && table.team?.begun !== false) announce(world, table);
+  },
   tick(world, table, now) {
     const { race } = track(table);
-    if (!race) return isDue(table, now) ? announce(world, table) : undefined;
-    if (now < race.starts) return;
-    if (now >= race.ends) {
+    if (!race || now < race.starts) return;
+    // it can't be won if a command has called the sea god meanwhile
+    if (now >= race.ends || (race.sea !== table.sea && !table.sea.boss)) {
       track(table).race = undefined;
       return tell(world, table, TASK, { stage: 3 } satisfies RaceNews);
     }

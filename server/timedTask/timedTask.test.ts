@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { HOME } from '../boss/fight.ts';
+import { worldBoss } from '../boss/index.ts';
 import { ratioOf } from '../room/catches.ts';
 import { gameFiles } from '../room/files.ts';
 import { enter, setUp, shoot, strike, Viewer } from '../room/fixture.ts';
@@ -18,7 +20,7 @@ test.each(ROOMS)(
     let wanted: number[] = [];
     let spentAtWin = 0;
     const spent = () => game.ledger()['spent']! + (game.ledger()['paid back'] ?? 0);
-    for (let shot = 0; shot < 3 * 300 * 4; shot++) {
+    for (let shot = 0; stages.length < 6 && shot < 3600 * 4; shot++) {
       game.pass(250, 250);
       view.read();
       for (const { id, data } of game.take()) {
@@ -40,3 +42,15 @@ test.each(ROOMS)(
     expect(ratioOf(world, placeOf(world, 1)!)).toBeCloseTo(0.96, 5);
   },
 );
+
+test('a task ends when a command calls the sea god, because it can’t be won in his temple', () => {
+  const game = setUp({ features: [worldBoss, timedTask], data: gameFiles });
+  game.addUser(1);
+  enter(game, 1, HOME);
+  timedTask.commands!['timed-task']!.run(game.ctx, {});
+  game.pass(10_000);
+  worldBoss.commands!['boss']!.run(game.ctx, {});
+  game.pass(2000);
+  const stages = game.sent.filter(({ id }) => id === Id.MSGID_FISH_GAME_TL_TASK).map(({ data }) => data.stage);
+  expect(stages).toEqual([0, 1, 3]);
+});
