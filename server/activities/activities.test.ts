@@ -192,6 +192,16 @@ test('rankings: the weekly prizes are sent once, by mail, to players with enough
   expect(get('rankinfo', 105, { index: 1 }).data).toMatchObject({ status: 4, rank: { rank: 2 } });
 });
 
+test('rankings: last week can be looked up on every Monday, also when the activity starts again', () => {
+  const { does, days, get } = start();
+  for (let week = 0; week < 4; week++) {
+    does('won', 1000 + week);
+    days(7);
+    const { current } = get('rankinfo', 105).data.issue;
+    expect(get('rankinfo', 105, { index: current - 1 }).data).toMatchObject({ status: 4, rank: { value: 1000 + week } });
+  }
+});
+
 test('rankings: guests have ranks, and keep them when the prizes are sent', () => {
   const { game, does, get, days, mails, pass } = start(205);
   const guest = (id: number) => ({ ...blankUser(id), guest: true, nick: '夜航船' });
@@ -325,6 +335,19 @@ test('the two players of a duel share its coins by the points they have made sin
     has('jnb'),
     get('annual-score/record', 301, { page: 1 }).data.length,
   ]).toEqual([0, 50, 1]);
+});
+
+test('nobody is invited to a duel for which it is too late', () => {
+  const { get, post, dev } = start(301);
+  const see = () => get('annual-score/info', 301).data;
+  for (const [minutesLeft, closed] of [
+    [90, false],
+    [30, true],
+  ] as const) {
+    dev('wait', { minutes: see().remain / 60 - minutesLeft });
+    expect(see().annual.closed).toBe(closed);
+  }
+  expect(post('annual-score/battle', 301).code).toBe(3);
 });
 
 test('the mystery shop has limits, and an outdated page can’t buy anything', () => {

@@ -26,6 +26,12 @@ export const every =
   time =>
     lasting(midnight(FIRST_DAY, after + cycle * Math.floor((daysBetween(FIRST_DAY, time) - after) / cycle)), days);
 
+export const monthly: When = time => {
+  const date = new Date(time);
+  const first = (months: number): number => new Date(date.getFullYear(), date.getMonth() + months, 1).getTime();
+  return { start: first(0), end: first(1) };
+};
+
 /** The run of this year if it has begun, otherwise the one of last year. */
 const onceAYear =
   (startIn: (year: number) => number, days: number): When =>

@@ -1,5 +1,5 @@
 import { isAskedForName } from '../../account/realname.ts';
-import { always, every } from '../periods.ts';
+import { always, monthly } from '../periods.ts';
 import type { Activity } from './index.ts';
 import { TO_REAL_NAME } from './links.ts';
 
@@ -19,7 +19,7 @@ export const NOTICES: Activity[] = [
     id: 901,
     kind: 'plain',
     title: '活动指南',
-    when: every(28),
+    when: monthly,
     shows: {
       notice: {
         title: '本月活动指南',

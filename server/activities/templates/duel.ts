@@ -41,6 +41,8 @@ const results = personal('duelResults', () => ({ rows: [] as DuelResult[] }));
 const duels = shared('duels', () => ({ all: [] as Duel[] }));
 
 const closingOf = (time: number): number => midnight(time, 1) - CLOSING;
+/** The start of the duel for which players can sign up now. */
+const nextStart = (world: World): number => (world.time() < closingOf(world.time()) ? world.time() : midnight(world.time(), 1));
 const sideOf = ({ id, nick, avatar }: User): Side => ({ id, nick, avatar, points: 0 });
 const duelOf = ({ world, user }: Visit): Duel | undefined =>
   duels(world).all.findLast(({ sides }) => sides.some(({ id }) => id === user.id));
@@ -104,12 +106,16 @@ export const duel: Template<DuelRow> = {
   requests: {
     'GET /smallgame/activity/annual-score/info': about('duel', {}, (visit): Info<DuelPage> => {
       const own = duelOf(visit);
-      const annual = { task: { schedule: kept(visit).points, list: visit.row.ladder }, battle: own && battleOf(visit, own) };
+      const annual = {
+        task: { schedule: kept(visit).points, list: visit.row.ladder },
+        battle: own && battleOf(visit, own),
+        closed: nextStart(visit.world) >= visit.end,
+      };
       return { data: { ...headOf(visit), state: stateOf(visit, own), annual } };
     }),
     'POST /smallgame/activity/annual-score/battle': about('duel', {}, visit => {
       const { world, user, row } = visit;
-      const start = world.time() < closingOf(world.time()) ? world.time() : midnight(world.time(), 1);
+      const start = nextStart(world);
       if (visit.phase !== Phase.running || start >= visit.end) return refuse(3, '不在活动期间内');
       if (duelOf(visit)) return refuse(2, '已经报名');
       const { all } = duels(world);

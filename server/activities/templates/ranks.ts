@@ -73,9 +73,15 @@ export function closeIssues(world: World, rows: readonly Activity[], early = fal
   }
 }
 
+/** The weeks that players can look up. If a run follows another one without a pause, this includes the last week before it. */
+function weeksOf(visit: Visit): Issue[] {
+  const before = visit.row.when(visit.start - 1, visit.start);
+  return [...(before.end === visit.start ? issuesOf(before).slice(-1) : []), ...issuesOf(visit)];
+}
+
 /** The week that the client has requested, or the current one. */
 const issueAsked = (visit: Visit, index: string): Issue =>
-  issuesOf(visit)[Number(index) - 1] ?? issueOf(visit, steadyTime(visit.world));
+  weeksOf(visit)[Number(index) - 1] ?? issueOf(visit, steadyTime(visit.world));
 
 function pageOf(visit: Visit<RankRow>, issue: Issue): RankPage {
   const { world, user, row } = visit;
@@ -83,6 +89,8 @@ function pageOf(visit: Visit<RankRow>, issue: Issue): RankPage {
   const period = nameOf(issue);
   const scores = scoresOf(row);
   const phase = time < issue.start ? Phase.coming : time < issue.end ? Phase.running : Phase.ended;
+  const weeks = weeksOf(visit);
+  const indexOf = ({ start }: Issue): number => weeks.findIndex(week => week.start === start) + 1;
   const monthDay = (at: number) => dayName(at).slice(5).replace('-', '.');
   const doubled = {
     type: PROPS.get(CARD)!.product_type,
@@ -97,8 +105,8 @@ function pageOf(visit: Visit<RankRow>, issue: Issue): RankPage {
       rank: scores.placeOf(world, period, user.id),
       list: leadersOf(visit, period),
     },
-    issue: { index: issue.index, current: issueOf(visit, time).index },
-    dates: issuesOf(visit).map(({ start, end }) => `${monthDay(start)}-${monthDay(end - 1)}`),
+    issue: { index: indexOf(issue), current: indexOf(issueOf(visit, time)) },
+    dates: weeks.map(({ start, end }) => `${monthDay(start)}-${monthDay(end - 1)}`),
     ...(row.doubles && { double_card: doubled }),
   };
 }

@@ -266,6 +266,8 @@ export interface DuelPage extends PageHead {
   annual: {
     task: { schedule: number; list: [target: number, award: number][] };
     battle?: { remain: number; goal: number; myself: Duelist; rival?: Duelist };
+    /** Whether it is too late to sign up for another duel. */
+    closed?: boolean;
   };
 }
 export interface DuelResult {

@@ -82,8 +82,9 @@ export class AnnualDualMeet extends ActivePage<Template.ANNUAL_DUAL_MEET> {
     this.pBg.active = true;
     this.joinActiveNode.active = state <= MEET_STAUTS.WAITING;
     this.fightingActiveNode.active = !this.joinActiveNode.active;
-    this.joinBtn.interactable = !this.isOver;
-    if (this.isOver) this.joinTxt.text = '本期比赛已结束，下次庆典再见';
+    const isClosed = this.isOver || !!annual?.closed;
+    this.joinBtn.interactable = !isClosed;
+    if (isClosed) this.joinTxt.text = '本期比赛已结束，下次庆典再见';
     this.createLiftContent(annual?.task);
     if (annual?.battle) this.updataFightingInfo(annual.battle);
   }
