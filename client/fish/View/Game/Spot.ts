@@ -25,7 +25,7 @@ export const times = ({ x, y, width, height }: Rect, scale: number): Rect => ({
   width: width * scale,
   height: height * scale,
 });
-const placed = (box: Rect, at: Point): Rect => ({ ...box, x: at.x + box.x, y: at.y + box.y });
+export const placed = (box: Rect, at: Point): Rect => ({ ...box, x: at.x + box.x, y: at.y + box.y });
 /** Whether two boxes overlap. Touching edges don't count. */
 export const overlap = (a: Rect, b: Rect): boolean =>
   a.x + 1 < b.x + b.width && b.x + 1 < a.x + a.width && a.y + 1 < b.y + b.height && b.y + 1 < a.y + a.height;
@@ -59,6 +59,11 @@ export class Spot extends Component {
   /** Moves wins and banners away from panels that have just opened. */
   static makeRoom(): void {
     for (const spot of shown) if (spot.rank === Rank.fixed) spot.push();
+  }
+
+  /** The areas of all open panels. */
+  static fixedAreas(): Rect[] {
+    return [...shown].filter(spot => spot.rank === Rank.fixed && spot.node.visible).map(spot => spot.area);
   }
 
   override onEnable(): void {

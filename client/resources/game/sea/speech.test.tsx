@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { type Node, scene, view } from '#engine';
 import { advance, bootEngine } from '#engine/testing';
+import { GameConfig } from '#fish/Config/GameConfig';
 import { GameFishSpeakTip } from '#fish/View/Game/Fish/GameFishSpeakTip';
+import { Spot } from '#fish/View/Game/Spot';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { Speech } from './fish.tsx';
 
@@ -33,3 +35,27 @@ test.each([
     expect(Math.min(...distances) >= distance).toBe(isWhole);
   },
 );
+
+test.each([
+  ['the timed task', { x: 640, y: 610, width: 300, height: 120 }, 640],
+  ['the barrel of an upper turret', null, 350],
+])('a speech bubble is not covered by %s', (_, panel, x) => {
+  bootEngine({ width: 1280 });
+  WindowUtil.init();
+  GameConfig.initTurretPos();
+  let bubble!: Node;
+  const root = <node />;
+  if (panel) root.add(<node {...panel} components={[new Spot()]} />);
+  root.add(
+    <node x={x} y={540}>
+      <Speech y={60} ref={n => (bubble = n)} />
+    </node>,
+  );
+  scene.show(root);
+  bubble.active = true;
+  const tip = bubble.get(GameFishSpeakTip)!;
+  tip.setSpeakString('这片海域，姓杰！');
+  advance(100);
+  const { y, height } = tip.bubble.worldBox();
+  expect(y + height).toBeLessThanOrEqual(view.height - 160);
+});
