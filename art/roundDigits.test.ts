@@ -18,7 +18,7 @@ function written(text: string, family: string) {
 }
 
 test('digits and box-like letters get new shapes of the same width, and all other letters stay as they are', () => {
-  for (const digit of '0123456789OQDoBS') {
+  for (const digit of '0123456789￥OQDoBS') {
     const [given, rounded] = [written(digit, 'given'), written(digit, 'rounded')];
     expect(rounded.width).toBe(given.width);
     expect(rounded.ink).not.toBe(given.ink);

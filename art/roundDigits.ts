@@ -1,4 +1,4 @@
-// The digits of the display font look like boxes. This module replaces them with the round digits of our number pictures.
+// The digits of the display font look like boxes, and its ￥ is too small. This module replaces them with our number pictures.
 import { Path2D, StrokeCap, StrokeJoin } from '@napi-rs/canvas';
 import { centreLine } from './draw/digits.ts';
 
@@ -8,6 +8,7 @@ const [FOOT, TOP, TUBE, BESIDE] = [0.045, 0.655, 0.105, 0.04];
 /** Centre lines of all replaced characters. O, Q, D and o look like boxes, too. B and S stay, or they would look like 8 and 5. */
 const LINES: Record<string, string> = {
   ...Object.fromEntries([...'0123456789'].map(digit => [digit, centreLine(digit)])),
+  '￥': centreLine('￥'),
   O: centreLine('0'),
   Q: 'M21 8C31 8 36 16 36 28C36 40 31 48 21 48C11 48 6 40 6 28C6 16 11 8 21 8ZM24 37L37 50',
   D: 'M8 48V8H17C41 8 41 48 17 48Z',

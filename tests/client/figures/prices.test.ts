@@ -109,7 +109,7 @@ const shop: Reading[] = [
       dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
       return dialog;
     },
-    ['… <coin> 134.56万 <money> 5432 <shell> 876', '首购赠送12万 额外多送4万豆', '… ￥ 6 ￥ 12 ￥ 30 ￥ 68'],
+    ['… <coin> 134.56万 <money> 5432 <shell> 876', '首购赠送12万 额外多送4万豆', '… ￥6 ￥12 ￥30 ￥68'],
   ],
   [
     'the player',

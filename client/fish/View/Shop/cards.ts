@@ -40,7 +40,7 @@ function packCard(tab: ENUM_SHOP_TYPE, pack: KKSHOPITEMINFO): Card {
   const beans = tab === ENUM_SHOP_TYPE.bean;
   const card: Card = { picture: numbered(beans ? FISH_ICON_MONEYNUM : FISH_ICON_COIN_NUM, pack.resIndex) };
   if (pack.goodsnum > 0) card.name = fold(pack.goodsnum) + (beans ? '游戏豆' : 'Tamsu币');
-  if (pack.price > 0) Object.assign(card, { words: '￥', price: String(pack.price / 100) });
+  if (pack.price > 0) card.price = `￥${pack.price / 100}`;
   if (beans && firstBonus(pack)) card.double = `首购赠送${fold(firstBonus(pack))}`;
   else if (beans && pack.extraNum > 0) card.bonus = pack.promotion;
   return card;
