@@ -174,26 +174,31 @@ function listenToFingers(canvas: HTMLCanvasElement): void {
     while ([...fingers.values()].includes(id)) id++;
     return id;
   };
-  const end = (e: PointerEvent, how: 'end' | 'cancel'): void => {
+  const follow = (e: PointerEvent): void => {
+    const at = toUnits(e.clientX, e.clientY);
     const id = fingers.get(e.pointerId);
-    if (id === undefined) return;
-    fingers.delete(e.pointerId);
-    touch[how](id, toUnits(e.clientX, e.clientY));
-  };
-  canvas.addEventListener('pointerdown', e => {
-    if (e.pointerType === 'mouse' && e.button !== 0) return;
+    // if several mouse buttons are pressed, the browser only reports the first and the last change as "down" and "up"
+    const changed = e.button === 0;
+    const pressed = (e.buttons & 1) === 1;
+    if (id !== undefined && pressed) return touch.move(id, at);
+    if (id !== undefined) {
+      fingers.delete(e.pointerId);
+      // without a change, the button was released while the browser wasn't looking
+      return changed ? touch.end(id, at) : touch.cancel(id, at);
+    }
+    if (!changed || !pressed) return;
     e.preventDefault();
     canvas.setPointerCapture(e.pointerId);
-    const id = free();
-    fingers.set(e.pointerId, id);
-    touch.start(id, toUnits(e.clientX, e.clientY));
-  });
-  canvas.addEventListener('pointermove', e => {
+    const next = free();
+    fingers.set(e.pointerId, next);
+    touch.start(next, at);
+  };
+  for (const type of ['pointerdown', 'pointermove', 'pointerup'] as const) canvas.addEventListener(type, follow);
+  canvas.addEventListener('pointercancel', e => {
     const id = fingers.get(e.pointerId);
-    if (id !== undefined) touch.move(id, toUnits(e.clientX, e.clientY));
+    fingers.delete(e.pointerId);
+    if (id !== undefined) touch.cancel(id, toUnits(e.clientX, e.clientY));
   });
-  canvas.addEventListener('pointerup', e => end(e, 'end'));
-  canvas.addEventListener('pointercancel', e => end(e, 'cancel'));
   canvas.addEventListener('contextmenu', e => e.preventDefault());
   listenToMouse(canvas, toUnits);
 }

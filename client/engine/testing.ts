@@ -107,6 +107,7 @@ export function bootEngine({ now = START, random, width = 1280 }: Surroundings =
   const typefaces = readTable('fonts.json');
   if (typefaces) fonts.add(typefaces, '');
   scene.show(new Node());
+  touch.cancelAll();
 }
 
 function fault(text: string): void {

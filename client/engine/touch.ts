@@ -65,6 +65,9 @@ function isInside({ node, scaleX, scaleY }: Stop, at: Point): boolean {
   return contains(node.content(), { x: (p.x * node.scaleX) / (scaleX || 1), y: (p.y * node.scaleY) / (scaleY || 1) });
 }
 
+/** Whether something that the finger has touched is still there. */
+const holds = ({ route }: Finger): boolean => route.some(({ node, capture, own }) => hasListeners(node) && (capture || own));
+
 const isLast = (type: TouchType): boolean => type === 'end' || type === 'cancel';
 
 /** Calls the listeners of a node for one phase. Returns false if one of them stopped the event. */
@@ -137,6 +140,13 @@ function finish(id: number, point: Point | undefined, judge: (stop: Stop) => Tou
   if (fingers.get(id) === f) fingers.delete(id);
 }
 
+function putDown(id: number, point: Point, target: Node | null): Finger {
+  const route = target ? routeOf(target) : [];
+  const f = { id, target: target ?? scene.root, startPoint: point, previousPoint: point, point, route };
+  fingers.set(id, f);
+  return f;
+}
+
 /** Touches in window coordinates. `screen.ts` and tests call these functions. */
 export const touch = {
   /** Where the finger is while the listeners of its touch are called. Otherwise null. */
@@ -145,15 +155,11 @@ export const touch = {
   start(id: number, point: Point): void {
     for (const told of watchers) told(point);
     touch.cancel(id);
-    const target = hit(scene.root, point);
-    if (!target) return;
-    const f: Finger = { id, target, startPoint: point, previousPoint: point, point, route: routeOf(target) };
-    fingers.set(id, f);
-    send(f, () => 'start');
+    send(putDown(id, point, hit(scene.root, point)), () => 'start');
   },
   move(id: number, point: Point): void {
-    const f = fingers.get(id);
-    if (!f) return;
+    // an unknown finger has stayed down while the app was hidden
+    const f = fingers.get(id) ?? putDown(id, point, null);
     moveTo(f, point);
     send(f, () => 'move');
   },
@@ -166,6 +172,23 @@ export const touch = {
   /** Cancels all touches, for example when the app is hidden. */
   cancelAll(): void {
     for (const id of [...fingers.keys()]) touch.cancel(id);
+  },
+  /** Takes the fingers away from a node, which gets a cancel. As they are still down, another node can adopt them. */
+  release(node: Node): void {
+    for (const f of [...fingers.values()]) {
+      if (f.route[0]?.node !== node) continue;
+      send(f, () => 'cancel');
+      f.route = [];
+    }
+  },
+  /**
+   * Gives a node the fingers that are down on it and hold nothing, because what they have touched is gone. The node gets no start
+   * for them, but everything that follows.
+   */
+  adopt(node: Node): Pick<TouchEvent, 'id' | 'point'>[] {
+    const found = [...fingers.values()].filter(f => !holds(f) && hit(scene.root, f.point) === node);
+    for (const f of found) Object.assign(f, { target: node, route: routeOf(node) });
+    return found.map(({ id, point }) => ({ id, point }));
   },
   /** Takes a touch away from the nodes inside `node`, which get a cancel. For capture listeners. */
   take(id: number, node: Node): void {

@@ -1,15 +1,17 @@
 import { beforeEach, expect, test } from 'vitest';
-import { now } from '#engine';
+import { Node, now, type Point, scene } from '#engine';
 import { advance } from '#engine/testing';
 import { touch } from '#engine/touch';
 import { Bullet } from '#fish/Bullet';
+import { GameConfig } from '#fish/Config/GameConfig';
 import { KKRECEICEBULLETINFO, KKSHOTBULLETINFO } from '#fish/Core/AppDef';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
-import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
+import { aimAngle } from '#fish/View/Game/positions';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { hear } from '#main/testing';
-import { bullets, sitDown, step } from '../support/fieldAlone.ts';
+import { bullets, sitDown, step, type Table } from '../support/fieldAlone.ts';
 import { idOf } from '../support/seating.ts';
 
 const AIM = { x: 640, y: 500 };
@@ -74,6 +76,103 @@ test('a finger that stays down fires regularly at its current position', async (
   touch.end(0, { x: 1200, y: 60 });
   step(45);
   expect(shots.length).toBe(17);
+});
+
+type Hands = (finger: number, at?: Point | null) => void;
+const hands: Hands = (finger, at) => (at ? touch.start(finger, at) : touch.end(finger, AIM));
+const ELSEWHERE = { x: 900, y: 300 };
+
+test.each<[what: string, story: (table: Table) => void, at: Point]>([
+  ['another finger has touched the sea', () => [hands(0, AIM), step(20), hands(1, ELSEWHERE), step(20), hands(1)], AIM],
+  [
+    'the finger that was firing first is lifted',
+    () => [hands(0, AIM), step(20), hands(1, ELSEWHERE), step(20), hands(0)],
+    ELSEWHERE,
+  ],
+  [
+    'auto fire is turned off',
+    () => [(GameModel.isAutoFire = true), hands(0, AIM), step(20), (GameModel.isAutoFire = false)],
+    AIM,
+  ],
+  [
+    'a skill has ended that was active when the finger came',
+    ({ field, fish }) => {
+      fish(1, { x: 300, y: 500 });
+      field.lockSkill(0, GameModel.passTime, 9000, 1000, idOf(0));
+      hands(0, AIM);
+      step(60);
+    },
+    AIM,
+  ],
+  [
+    'the player has chips again',
+    () => [(ViewModel.myCurShowChip = 0), hands(0, AIM), step(30), (ViewModel.myCurShowChip = 100_000)],
+    AIM,
+  ],
+  ['the player sits at another table', ({ field }) => [hands(0, AIM), step(9), field.onClear(), field.refreshView()], AIM],
+  [
+    'a mini-game has ended',
+    () => {
+      hands(0, AIM);
+      GameModel.setCommonMiniGameIn(0, true);
+      dispatchEvent('NFT_STOP_INITIATIVE_FIRE');
+      step(60);
+      GameModel.setCommonMiniGameIn(0, false);
+    },
+    AIM,
+  ],
+  [
+    'a view has closed that the finger had touched',
+    () => {
+      const view = scene.root.add(new Node());
+      view.setSize(3000, 3000);
+      view.on('start', () => {});
+      hands(0, AIM);
+      step(20);
+      view.destroy();
+    },
+    AIM,
+  ],
+])('a finger that is down on the sea fires after %s', async (_, story, at) => {
+  const table = await sitDown();
+  story(table);
+  watch();
+  step(45);
+  expect(shots.length).toBeGreaterThanOrEqual(3);
+  const { x, y } = GameConfig.posTurrets[0];
+  expect(shots.at(-1)!.bullets[0].a).toBeCloseTo(aimAngle({ x, y }, at), 0);
+  for (const finger of [0, 1]) hands(finger);
+  shots = [];
+  step(45);
+  expect(shots).toEqual([]);
+});
+
+test('a finger that holds something never fires, nor does one that lies on a button when its view has closed', async () => {
+  await sitDown();
+  watch();
+  const heard: string[] = [];
+  const [skill, view, button] = [1, 2, 3].map(() => {
+    const node = new Node();
+    node.setSize(200, 200);
+    node.setPosition(AIM.x, AIM.y);
+    for (const type of ['start', 'end'] as const) node.on(type, () => heard.push(type));
+    return node;
+  });
+  scene.root.add(skill);
+  hands(0, AIM);
+  touch.move(0, ELSEWHERE);
+  step(45);
+  touch.end(0, ELSEWHERE);
+  skill.destroy();
+  heard.length = 0;
+
+  scene.root.add(button);
+  scene.root.add(view);
+  hands(0, AIM);
+  view.destroy();
+  step(45);
+  hands(0);
+  expect([shots, heard]).toEqual([[], ['start']]);
 });
 
 test('auto fire has the same interval, shoots straight up until the player aims, and a finger causes no additional shots', async () => {

@@ -1,4 +1,4 @@
-import { call, forever, now, type Point, sequence, type TouchEvent, wait } from '#engine';
+import { call, forever, now, type Point, sequence, type TouchEvent, touch, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_AUTO_FIRE_ACTION } from '../../../Core/AppDef.ts';
@@ -8,6 +8,8 @@ import { ViewModel } from '../../../Models/ViewModel.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import type { Member } from '../RoomLayer.ts';
 import { autoFireRests } from './autoFire.ts';
+import { Fingers } from './Fingers.ts';
+import { canFire } from './firing.ts';
 
 /** Tag of the action that fires while a finger is down. */
 const HELD = 1;
@@ -22,6 +24,11 @@ export class Trigger implements Member {
   private _lastTouchTime = 0;
   /** The point on the screen at which the player or auto fire is aiming. */
   private _touchLocation: Point | null = null;
+  private readonly fingers = new Fingers('last');
+  /** The fingers that have touched or moved since a harpoon is waiting. It belongs to the first one. */
+  private readonly harpooners = new Fingers('first');
+  /** Whether the turret was stopped. A finger that stays down fires again as soon as the player can. */
+  private rests = false;
 
   constructor(private field: GameLayer) {}
 
@@ -33,9 +40,12 @@ export class Trigger implements Member {
   }
   enter(): void {
     this._bulletDelTime = GameConfig.bulletDelTime;
+    this.rests = true;
+    this.field.schedule(this.watchFingers);
   }
   clear(): void {
-    this.onInitiativeStopFire();
+    this.field.bgLayer.stop(HELD);
+    this.harpooners.clear();
     this._lastTouchTime = 0;
     this._touchLocation = null;
   }
@@ -53,58 +63,95 @@ export class Trigger implements Member {
   onTouchStart(event: TouchEvent): void {
     event.stopPropagation();
     const { point } = event;
-    this._touchLocation = point;
-    if (this.harpoonWaits) return this.field.seats?.rotateMyArms(GameModel.myRealSeat, point);
+    this.rests = false;
+    this.place(event);
+    if (this.harpoonWaits) return this.aimHarpoon(event);
     if (this.skillRuns && this.field.aiming.aimBarrel(point)) return;
     this.field.seats?.rotateMyTurret(point);
-    if (!GameModel.isAutoFire && !this.skillRuns) {
+    if (!GameModel.isAutoFire && !this.skillRuns && now() - this._lastTouchTime >= 1000 * this._bulletDelTime) {
       this.onAutoFire(this._bulletDelTime);
-      if (now() - this._lastTouchTime >= 1000 * this._bulletDelTime) {
-        this._lastTouchTime = now();
-        this.field._fire([point]);
-      }
+      this._lastTouchTime = now();
+      this.field._fire([point]);
     }
     dispatchEvent(AppEvent.NTF_GAME_LAYER_TOUCH_START, event);
   }
   onTouchMove(event: TouchEvent): void {
     event.stopPropagation();
-    const { point } = event;
-    this._touchLocation = point;
-    if (this.harpoonWaits) return this.field.seats?.rotateMyArms(GameModel.myRealSeat, point);
-    if (!this.skillRuns) this.field.seats?.rotateMyTurret(point);
+    this.place(event);
+    if (this.harpoonWaits) return this.aimHarpoon(event);
+    if (!this.skillRuns) this.field.seats?.rotateMyTurret(event.point);
     dispatchEvent(AppEvent.NTF_GAME_LAYER_TOUCH_MOVE, event);
   }
   onTouchEnd(event: TouchEvent): void {
-    if (!this.release(event)) return dispatchEvent(AppEvent.NTF_GAME_LAYER_TOUCH_END, event);
+    const { harpoonWaits } = this;
+    const launches = harpoonWaits && this.holdsHarpoon(event.id);
+    if (launches) this.aimHarpoon(event);
+    this.lift(event);
+    if (!harpoonWaits) return dispatchEvent(AppEvent.NTF_GAME_LAYER_TOUCH_END, event);
+    if (!launches) return;
+    this.harpooners.clear();
     this.field.seats?.fireArms(GameModel.myRealSeat, event.point);
   }
   onTouchCancel(event: TouchEvent): void {
-    this.release(event);
+    this.lift(event);
     dispatchEvent(AppEvent.NTF_GAME_LAYER_TOUCH_CANCEL, event);
   }
-  /** Called at the end of a touch. Returns true if the player was aiming a harpoon. */
-  private release(event: TouchEvent): boolean {
-    event.stopPropagation();
-    this.onInitiativeStopFire();
+
+  private place(event: TouchEvent): void {
+    this.fingers.place(event);
     this._touchLocation = event.point;
-    const aimed = this.harpoonWaits;
-    if (aimed) this.field.seats?.rotateMyArms(GameModel.myRealSeat, event.point);
-    return aimed;
+    this.keepFiring();
   }
+  /** Called at the end of a touch. If another finger is still down, the turret continues there. */
+  private lift(event: TouchEvent): void {
+    event.stopPropagation();
+    this.fingers.lift(event);
+    this.harpooners.lift(event);
+    const { aiming } = this.fingers;
+    this._touchLocation = aiming?.point ?? event.point;
+    if (!aiming) this.field.bgLayer.stop(HELD);
+    else if (!this.harpoonWaits && !this.skillRuns) this.field.seats?.rotateMyTurret(aiming.point);
+  }
+  private aimHarpoon(event: TouchEvent): void {
+    this.harpooners.place(event);
+    if (this.holdsHarpoon(event.id)) this.field.seats?.rotateMyArms(GameModel.myRealSeat, event.point);
+  }
+  /** A player who hasn't aimed yet launches the harpoon with the finger that was firing when it came. */
+  private holdsHarpoon(id: number): boolean {
+    return (this.harpooners.aiming ?? this.fingers.aiming)?.id === id;
+  }
+
+  /** Finds the fingers that stayed down when a dialog or a mini-game closed. */
+  private watchFingers = (): void => {
+    const { node } = this.field;
+    // a mini-game has its own sea
+    if (GameModel.isInMiniGame()) return touch.release(node);
+    if (!this.harpoonWaits) this.fingers.adopt(node);
+    const { aiming } = this.fingers;
+    if (!aiming) return;
+    this._touchLocation = aiming.point;
+    this.keepFiring();
+  };
 
   // ---- continuous fire
 
-  /** Fires as long as the finger is down. The first shot comes after the delay. */
+  private keepFiring(): void {
+    if (!this.field.bgLayer.isRunning(HELD)) this.onAutoFire(this._bulletDelTime);
+  }
+  /** Fires as long as a finger is down. The first shot comes after the delay. */
   onAutoFire(delay: number): void {
-    this.onInitiativeStopFire();
+    this.field.bgLayer.stop(HELD);
     const shot = call(() => this.autoFire());
     this.field.bgLayer.run(sequence(wait(delay), shot, forever(sequence(wait(this._bulletDelTime), shot))), HELD);
   }
   autoFire(): void {
-    if (!GameModel.isAutoFire && !this.skillRuns && this._touchLocation) this.field._fire([this._touchLocation]);
+    if (GameModel.isAutoFire || this.skillRuns || !this._touchLocation) return;
+    if (this.rests && !canFire(this.field)) return;
+    this.rests = false;
+    this.field._fire([this._touchLocation]);
   }
   onInitiativeStopFire = (): void => {
-    this.field.bgLayer.stop(HELD);
+    this.rests = true;
   };
 
   /** Called when the player has turned auto fire on or off. */

@@ -23,10 +23,19 @@ export const SIDE_TURN = 30;
 
 const isSide = (target: Target): target is { other: 1 | 2 } => 'other' in target;
 
-/** Stops skills and auto fire. */
+/** Stops skills, auto fire, and a finger that is firing. */
 function layDown(field: GameLayer): void {
   field.clearAllSkill();
   endAutoFire();
+  field.onInitiativeStopFire();
+}
+
+/** Whether the player could fire now. Unlike a shot, this has no effects, such as a message to the player. */
+export function canFire({ myLock }: GameLayer): boolean {
+  const { player_id, rest, antia } = GameModel.myBoardInfo;
+  if (player_id === -1 || rest || antia || teamWaits()) return false;
+  if (GameModel.isInMiniGame() || ViewModel.hasWeapon(GameModel.myRealSeat)) return false;
+  return shotCost(GameModel.myBoardInfo, myLock) <= ViewModel.myCurShowChip;
 }
 
 function mayFire(field: GameLayer): boolean {
@@ -39,6 +48,7 @@ function mayFire(field: GameLayer): boolean {
   }
   if (teamWaits()) {
     prompt(TEAM_WAITS);
+    field.onInitiativeStopFire();
     return false;
   }
   if (GameModel.myAntiLimit) {

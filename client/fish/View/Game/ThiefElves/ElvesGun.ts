@@ -10,6 +10,7 @@ import { cannonPath } from '../../../Core/AppRes.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { aimAngle } from '../positions.ts';
 import { loadBullet, shotSound, takeBullet } from '../Shots/bullets.ts';
+import { Fingers } from '../Shots/Fingers.ts';
 import { chargeOf } from '../Shots/skins.ts';
 
 /** Seconds between two shots. */
@@ -22,13 +23,14 @@ export class ElvesGun {
   private type = GameModel.skinOf(AccountModel.myId) ?? -1;
   private battery: Battery | null = null;
   private bullets: Bullet[] = [];
+  private readonly fingers = new Fingers('last');
   private aim: Point = { x: 0, y: 0 };
   private lastTap = 0;
 
   constructor(
     private turret: Node,
     private bulletLayer: Node,
-    touched: Node,
+    private touched: Node,
   ) {
     touched.on('start', this.press, this);
     touched.on('move', this.turn, this);
@@ -44,29 +46,36 @@ export class ElvesGun {
     loadBullet(this.type, turret);
   }
 
-  private turn(event: TouchEvent): void {
-    event.stopPropagation();
-    this.aim = event.point;
-    this.battery?.cannonRotation(aimAngle(this.turret, this.aim));
-  }
   private press(event: TouchEvent): void {
     this.turn(event);
-    this.turret.stopAll();
-    this.turret.run(
-      forever(
-        sequence(
-          wait(INTERVAL),
-          call(() => this.fire()),
-        ),
-      ),
-    );
     if (now() - this.lastTap < INTERVAL * 1000) return;
     this.lastTap = now();
+    this.turret.stopAll();
+    this.keepFiring();
     this.fire();
+  }
+  private turn(event: TouchEvent): void {
+    event.stopPropagation();
+    this.fingers.place(event);
+    this.follow();
   }
   private release(event: TouchEvent): void {
     event.stopPropagation();
-    this.turret.stopAll();
+    this.fingers.lift(event);
+    this.follow();
+  }
+  /** Aims at the finger that has touched or moved last. */
+  private follow(): void {
+    const { aiming } = this.fingers;
+    if (!aiming) return this.turret.stopAll();
+    this.aim = aiming.point;
+    this.battery?.cannonRotation(aimAngle(this.turret, this.aim));
+    this.keepFiring();
+  }
+  private keepFiring(): void {
+    if (this.turret.isRunning()) return;
+    const shot = call(() => this.fire());
+    this.turret.run(forever(sequence(wait(INTERVAL), shot)));
   }
 
   private fire(): void {
@@ -89,6 +98,11 @@ export class ElvesGun {
     bullet.fly(1);
     this.bulletLayer.add(node);
     this.bullets.push(bullet);
+  }
+
+  /** Finds the fingers that were already down when the mini-game has opened. */
+  watchFingers(): void {
+    if (this.fingers.adopt(this.touched)) this.follow();
   }
 
   /** `strikes` returns whether a bullet at that position has hit something. */

@@ -112,6 +112,7 @@ export class GameThiefElvesLayer extends Component {
       target.node.destroy();
       return false;
     });
+    this.gun.watchFingers();
     this.gun.moveBullets(dt, at => this.strike(at));
   }
   private count(left: number): void {

@@ -1,4 +1,4 @@
-import { Component, contains, type Node, type Point } from '#engine';
+import { Component, contains, type Node, type Point, type TouchEvent } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { prompt } from '../../../Common/prompt.ts';
@@ -7,6 +7,7 @@ import { ENUM_WARHEAD_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { fieldToWire } from '../positions.ts';
+import { Fingers } from '../Shots/Fingers.ts';
 
 /** Seconds after which the turret returns. */
 const PATIENCE = 15;
@@ -21,7 +22,8 @@ export class WarheadAim extends Component {
   aimIcon!: Node;
   /** Explains what to do. It disappears when the player starts to aim. */
   hint!: Node;
-  private dragged = false;
+  /** The fingers that have touched the crosshair. It follows the first one. */
+  private readonly fingers = new Fingers('first');
   private type = ENUM_WARHEAD_TYPE.unknown;
 
   override onLoad(): void {
@@ -29,9 +31,10 @@ export class WarheadAim extends Component {
     ViewModel.warheadAim = this.node;
     hearWhileAlive(this, {
       NTF_CANCEL_USE_WAR_HEAD: () => this.backToTurret(),
-      NTF_GAME_LAYER_TOUCH_START: ({ point }) => this.grab(point),
-      NTF_GAME_LAYER_TOUCH_MOVE: ({ point }) => this.drag(point),
-      NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.release(point),
+      NTF_GAME_LAYER_TOUCH_START: touch => this.grab(touch),
+      NTF_GAME_LAYER_TOUCH_MOVE: touch => this.drag(touch),
+      NTF_GAME_LAYER_TOUCH_END: touch => this.release(touch),
+      NTF_GAME_LAYER_TOUCH_CANCEL: touch => this.fingers.lift(touch),
     });
     this.scheduleOnce(this.backToTurret, PATIENCE);
   }
@@ -43,20 +46,22 @@ export class WarheadAim extends Component {
     this.type = type;
   }
 
-  private grab(point: Point): void {
-    this.dragged = contains(this.aimIcon.worldBox(), point);
-    if (this.dragged) this.hint.active = false;
+  private grab(touch: TouchEvent): void {
+    if (!contains(this.aimIcon.worldBox(), touch.point)) return;
+    this.fingers.place(touch);
+    this.hint.active = false;
   }
-  private drag(point: Point): void {
-    if (!this.dragged || !isInside(point, MARGIN * WindowUtil.SCALE_FIT)) return;
+  private drag({ id, point }: TouchEvent): void {
+    if (this.fingers.aiming?.id !== id || !isInside(point, MARGIN * WindowUtil.SCALE_FIT)) return;
     const { x, y } = this.node.toLocal(point);
     this.aimIcon.setPosition(x, y);
   }
-  private release(point: Point): void {
-    if (!this.dragged || !isInside(point, 0)) return;
-    this.dragged = false;
+  private release(touch: TouchEvent): void {
+    const aims = this.fingers.aiming?.id === touch.id;
+    this.fingers.lift(touch);
+    if (!aims || !isInside(touch.point, 0)) return;
     dispatchEvent(AppEvent.VIEW_CLOSE_WAR_HEAD_AIM);
-    dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t: this.type, p: fieldToWire(point) });
+    dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t: this.type, p: fieldToWire(touch.point) });
   }
   private backToTurret(): void {
     dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t: this.type, state: 2 });
