@@ -9,7 +9,7 @@ import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { aimAngle } from '#fish/View/Game/positions';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { hear } from '#main/testing';
 import { bullets, sitDown, step, type Table } from '../support/fieldAlone.ts';
 import { idOf } from '../support/seating.ts';
@@ -112,10 +112,10 @@ test.each<[what: string, story: (table: Table) => void, at: Point]>([
   ['the player sits at another table', ({ field }) => [hands(0, AIM), step(9), field.onClear(), field.refreshView()], AIM],
   [
     'a mini-game has ended',
-    () => {
+    ({ field }) => {
       hands(0, AIM);
       GameModel.setCommonMiniGameIn(0, true);
-      dispatchEvent('NFT_STOP_INITIATIVE_FIRE');
+      field.onInitiativeStopFire();
       step(60);
       GameModel.setCommonMiniGameIn(0, false);
     },
