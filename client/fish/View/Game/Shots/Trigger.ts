@@ -28,7 +28,7 @@ export class Trigger implements Member {
   /** The fingers that have touched or moved since a harpoon is waiting. It belongs to the first one. */
   private readonly harpooners = new Fingers('first');
   /** Whether the turret was stopped. A finger that stays down fires again as soon as the player can. */
-  private rests = false;
+  private rests = true;
 
   constructor(private field: GameLayer) {}
 
@@ -40,12 +40,12 @@ export class Trigger implements Member {
   }
   enter(): void {
     this._bulletDelTime = GameConfig.bulletDelTime;
-    this.rests = true;
     this.field.schedule(this.watchFingers);
   }
   clear(): void {
     this.field.bgLayer.stop(HELD);
     this.harpooners.clear();
+    this.rests = true;
     this._lastTouchTime = 0;
     this._touchLocation = null;
   }
