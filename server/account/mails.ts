@@ -3,6 +3,7 @@ import { DAY, inSeconds } from '../dates.ts';
 import { personal } from '../store/kept.ts';
 import type { Account, World } from '../world.ts';
 import type { Amounts } from './money.ts';
+import { usable } from './turretCards.ts';
 
 /** Seconds that a mail is kept. */
 export const MAIL_KEPT = inSeconds(30 * DAY);
@@ -32,5 +33,12 @@ export function mailsOf(world: World, player: Account): Mail[] {
 export function sendMail(world: World, player: Account, mail: Omit<Mail, 'id' | 'sent' | 'read' | 'claimed'>): void {
   const id = 1 + Math.max(ids(player.user).last, ...player.mails.map(({ id }) => id));
   ids(player.user).last = id;
-  mailsOf(world, player).unshift({ id, ...mail, sent: inSeconds(world.time()), read: false, claimed: false });
+  mailsOf(world, player).unshift({
+    id,
+    ...mail,
+    award: mail.award && usable(player.user, mail.award),
+    sent: inSeconds(world.time()),
+    read: false,
+    claimed: false,
+  });
 }

@@ -361,6 +361,33 @@ test('the mystery shop has limits, and an outdated page can’t buy anything', (
   expect(user.coin).toBe(100_000 - cost * limit - 170);
 });
 
+test('nobody pays more in the mystery shop than in the normal one, where nobles get more for their money', () => {
+  const { get, user, dev, days } = start(202);
+  const offers = () => (get('mystery/info', 202).data.lists as MysteryEntry[]).filter(({ goods }) => Object.keys(goods).length);
+  const before = offers();
+  dev('noble', { user: user.id, exp: 1_000_000 });
+  expect(offers().map(({ key }) => key)).toEqual(before.map(({ key }) => key));
+  // 600 coins or 6 yuan bring a noble of the highest level 216 shells or 78,000 beans
+  const [shell, bean] = [600 / 216, 600 / 78_000];
+  const prices: Record<string, number> = {
+    b: bean,
+    o: shell,
+    ac: 1.8 * shell,
+    fc: 2.7 * shell,
+    cc: 1.8 * shell,
+    sc: 5.4 * shell,
+  };
+  const seen = new Set<string>();
+  for (let day = 0; day < 20; day++, days())
+    for (const { goods, price, cost } of offers()) {
+      const [[key, amount]] = Object.entries(goods);
+      if (!prices[key]) continue;
+      seen.add(key);
+      expect([price <= prices[key] * amount, cost < price], `${key} for ${price}`).toEqual([true, true]);
+    }
+  expect([...seen].sort()).toEqual(Object.keys(prices).sort());
+});
+
 test('pop-ups: none on the first day, then once a day, but not for activities that were already read', () => {
   const { popUps, days, get } = start();
   expect(popUps()).toEqual([]);

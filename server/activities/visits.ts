@@ -1,6 +1,7 @@
 import type { Claim, PageHead, PlayerCard } from '#fish/Net/Web/activities/types';
 import { type Amounts, give, wrapTotals } from '../account/money.ts';
 import { avatarAddress } from '../account/players.ts';
+import { usable } from '../account/turretCards.ts';
 import { DAY, inSeconds, secondsUntil, startOf, steadyTime } from '../dates.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { type Answer, type Request, refuse, request, type Values } from '../net/requests.ts';
@@ -97,8 +98,9 @@ export function claimed(visit: Visit, count = 1): void {
   standing.told = Math.max(0, standing.told - count);
 }
 
-export function hand(visit: Visit, reward: Amounts, count = 1): Claim {
+export function hand(visit: Visit, award: Amounts, count = 1): Claim {
   claimed(visit, count);
+  const reward = usable(visit.user, award);
   return { reward, final: wrapTotals(give(visit.world, visit.user, `activity ${visit.row.kind}`, reward)) };
 }
 

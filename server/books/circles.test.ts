@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { FUNS } from '../account/funs.ts';
 import { type Amounts, give, PROPS, sumOf, times, totalsOf } from '../account/money.ts';
+import { blankUser } from '../account/players.ts';
+import { FOR_GOOD } from '../account/turretCards.ts';
 import { WORTH } from '../account/worth.ts';
 import { PROGRAMME } from '../activities/programme/index.ts';
 import { BASES, MULTIPLES } from '../boss/draw.ts';
@@ -11,6 +13,7 @@ import { PRIZES } from '../fortune/wish/prizes.ts';
 import { awardOf, TIERS } from '../pointLottery/tiers.ts';
 import { seeded } from '../room/fixture.ts';
 import { GIFTS } from '../shop/gifts.ts';
+import { shopPrice } from '../shop/prices.ts';
 import { testGame } from '../testing.ts';
 import { METALS } from '../weapons/metals.ts';
 
@@ -22,12 +25,18 @@ interface Trade {
 
 const KEYS = [...PROPS.keys()];
 
-/** Tries every purchase, gift pack, exchange, recycling and synthesis, and records the trades. */
-function allTrades(): Trade[] {
+const NOBLE = { l: 8, s: 0 };
+
+/**
+ * Tries every purchase, gift pack, exchange, recycling and synthesis, and records the trades. If the player owns all turrets, the
+ * packs contain shells instead of further cards for them.
+ */
+function allTrades(ownsTurrets: boolean): Trade[] {
   const { game } = testGame();
   const { who, user } = enter(game);
-  give(game.world, user, 'test', Object.fromEntries(KEYS.map(key => [key, key === 'n' ? 0 : 1e7])));
-  Object.assign(user.noble, { l: 8, s: 0 });
+  const isLeftOut = (key: string): boolean => key === 'n' || (PROPS.get(key)!.day === FOR_GOOD && !ownsTurrets);
+  give(game.world, user, 'test', Object.fromEntries(KEYS.map(key => [key, isLeftOut(key) ? 0 : 1e7])));
+  Object.assign(user.noble, NOBLE);
   const get = (path: string, keys: Keys = {}) => call(game, 'GET', `/smallgame/${path}`, { ...who, ...keys });
   const trades: Trade[] = [];
   const make = (path: string, keys: Keys): void => {
@@ -93,7 +102,8 @@ const allShops = (): Trade[] =>
     if (row.kind === 'collection') return row.swaps.map(([consume, got]) => ({ paid: Object.entries(consume)[0], got }));
     if (row.kind !== 'mystery') return [];
     const off = Math.min(...row.discounts.map(({ off }) => off));
-    return row.goods.map(([got, price]) => ({ paid: ['d', (price * off) / 10], got }));
+    const noble = { ...blankUser(1), noble: { ...blankUser(1).noble, ...NOBLE } };
+    return row.goods.map(([got, , price = 0]) => ({ paid: ['d', ((shopPrice(noble, got) ?? price) * off) / 10], got }));
   });
 
 /** At a table, chips can turn into anything of the same value, except premium coins. */
@@ -118,7 +128,7 @@ function everGrowing(trades: Trade[]): string[] {
 }
 
 test('no cycle of buying, exchanging, recycling and drawing makes a profit', () => {
-  const trades = [...allTrades(), ...allDraws(), ...allShops(), ...AT_WORTH];
+  const trades = [...allTrades(false), ...allTrades(true), ...allDraws(), ...allShops(), ...AT_WORTH];
   expect(everGrowing(trades)).toEqual([]);
   // slightly too cheap tickets would make such a cycle
   expect(everGrowing([...trades, { paid: ['b', 99], got: { ec: 1 } }])).toContain('ec');

@@ -1,6 +1,7 @@
 import { Delivery, type Exchanged, type ExchangeItem } from '#fish/Net/Web/exchange/types';
 import { PROPS, times, total, trade } from '../account/money.ts';
 import { isNoble } from '../account/nobleLevels.ts';
+import { isUseless } from '../account/turretCards.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { type Answer, type Refusal, refuse } from '../net/requests.ts';
 import { typeOf } from '../shop/catalogue.ts';
@@ -65,6 +66,8 @@ export function itemOf(world: World, user: User, offer: Offer): ExchangeItem {
   };
 }
 
+export const isUsable = (user: User, { goods }: Offer): boolean => !goods || !isUseless(user, goods[0]);
+
 function whyNot(world: World, user: User, offer: Offer, amount: number, phone: string): Refusal | undefined {
   const exceeds = (left: number): boolean => left !== ENDLESS && amount > left;
   if (amount < 1 || (amount > 1 && !isBatch(offer))) return refuse(2, '兑换数量有误');
@@ -72,6 +75,7 @@ function whyNot(world: World, user: User, offer: Offer, amount: number, phone: s
   if (exceeds(capLeft(user, offer))) return refuse(TOLD, '今日兑换次数已用完');
   if (offer.noble && !(isNoble(user) && user.noble.l >= offer.noble))
     return refuse(12, `兑换该商品需要激活贵族${offer.noble}哦！`);
+  if (!isUsable(user, offer)) return refuse(TOLD, '您已永久拥有该炮台');
   if (phone && !isPhone(phone)) return refuse(TOLD, '请检查手机号是否正确');
   const full = isSent(offer.delivery) && whyNoPrize(world, user);
   return full ? refuse(TOLD, full) : undefined;

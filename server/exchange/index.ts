@@ -15,7 +15,7 @@ import type { User, World } from '../world.ts';
 import { addressOf, isPhone, isWhole, regionOf } from './address.ts';
 import { OFFERS } from './catalogue.ts';
 import { claimPage } from './claimPage.ts';
-import { exchangeFor, itemOf, priceOf } from './counter.ts';
+import { exchangeFor, isUsable, itemOf, priceOf } from './counter.ts';
 import { fileOrder, moveOrder, ordersOf, recordsOf } from './orders.ts';
 import { tickets } from './tickets.ts';
 
@@ -38,7 +38,8 @@ function recommend(world: World, user: User): Recommendation {
 
 const requests: Requests = {
   'GET /smallgame/exchangecfg': request({ category: 'int' }, (world, { user }, { category }): Answer<Catalogue> => {
-    const exc_cfg = OFFERS.filter(offer => offer.category === category).map(offer => itemOf(world, user, offer));
+    const offers = OFFERS.filter(offer => offer.category === category && isUsable(user, offer));
+    const exc_cfg = offers.map(offer => itemOf(world, user, offer));
     return { categorys: FUNS.exchange_types, exc_cfg, ec: total(user, 'ec') };
   }),
   'POST /smallgame/exchangeobj/v1': request(

@@ -2,7 +2,8 @@ import type { TaskAward, TaskList, TaskNews, WireTask } from '#fish/Net/Socket/g
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { GoalStatus } from '#fish/Net/Web/activities/types';
 import type { Granted } from '#main/Net/wire';
-import { type Amounts, give } from '../account/money.ts';
+import { type Amounts, give, sumOf } from '../account/money.ts';
+import { usable } from '../account/turretCards.ts';
 import { between, pick } from '../chance.ts';
 import { countToday, type User } from '../world.ts';
 import { NEWCOMERS, ROOMS, type Room } from './rooms.ts';
@@ -63,7 +64,7 @@ function nextTask(world: Tables, room: Room, user: User, last: Task): Task {
   const turret = TURRETS[keptUnder(room)];
   if (turret && task.id === TURRET_TASK && !user.marks[`lent ${turret}`]) {
     user.marks[`lent ${turret}`] = 1;
-    return { ...task, award: { ...task.award, [turret]: 1 } };
+    return { ...task, award: sumOf(task.award, usable(user, { [turret]: 1 })) };
   }
   const lesson = user.marks['lessons'] ?? 0;
   const runs = Object.values(user.tasks ?? {}).some(other => other !== last && other.lesson !== undefined);

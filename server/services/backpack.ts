@@ -1,5 +1,6 @@
 import { type Backpack, type Pack, PropUse, type PropUsed, type Recycled, type RecycleList } from '#fish/Net/Web/pack/types';
 import { type Amounts, give, inWords, PROPS, propOfType, times, total, trade, wrapTotals } from '../account/money.ts';
+import { FOR_GOOD, shellsFor } from '../account/turretCards.ts';
 import { WORTH } from '../account/worth.ts';
 import type { Feature } from '../feature.ts';
 import { choose } from '../net/dev.ts';
@@ -84,10 +85,17 @@ const SCRAP: Record<string, number> = {
   ei4: 30,
   ...Object.fromEntries(
     [...PROPS.values()].flatMap(({ key, propType, day = 0 }) =>
-      propType === 'battery' && day > 0 ? [[key, 300 * Math.min(day, 60)]] : [],
+      propType === 'battery' ? [[key, day > 0 ? 300 * Math.min(day, 60) : shellsFor(key) * WORTH.o]] : [],
     ),
   ),
 };
+
+/** The value of a recycled prop. A permanent turret card can only be recycled if the player already has the turret. */
+function scrapOf(world: World, user: User, key: string): number {
+  if (!Object.hasOwn(SCRAP, key)) return 0;
+  const { day, turretType = 0 } = PROPS.get(key)!;
+  return day === FOR_GOOD && skinLeft(world, user, turretType) !== FOR_GOOD ? 0 : SCRAP[key]!;
+}
 
 const requests: Requests = {
   'GET /smallgame/packs': request({}, (_world, { user }): Backpack => ({ gift_left: 0, gift_limit: 0, packs: packsOf(user) })),
@@ -96,17 +104,17 @@ const requests: Requests = {
   ),
   'GET /smallgame/recycle/prop/list/v1': request(
     {},
-    (_world, { user }): RecycleList => ({
+    (world, { user }): RecycleList => ({
       barters: [BARTER],
-      props: Object.entries(SCRAP)
-        .map(([key, recv]) => ({ key, num: total(user, key), recv }))
-        .filter(({ num }) => num > 0),
+      props: Object.keys(SCRAP)
+        .map(key => ({ key, num: total(user, key), recv: scrapOf(world, user, key) }))
+        .filter(({ num, recv }) => num > 0 && recv > 0),
     }),
   ),
   'POST /smallgame/recycle/prop/claim/v1': request(
     { key: 'text', num: 'int' },
     (world, { user }, { key, num }): Answer<Recycled> => {
-      const award = { [BARTER.key]: Object.hasOwn(SCRAP, key) ? Math.floor((SCRAP[key] * num) / BARTER.value) : 0 };
+      const award = { [BARTER.key]: Math.floor((scrapOf(world, user, key) * num) / BARTER.value) };
       if (!award[BARTER.key]) return refuse(1, '分解数量不足，无法获得奖励');
       const totals = trade(world, user, 'recycled', { [key]: num }, award);
       return totals ? { award, final: wrapTotals(totals) } : refuse(2, '道具不足');

@@ -3,6 +3,7 @@ import { NobleClaim, type NobleClaimed, type NobleLevels, type NobleStep, type N
 import { type Amounts, give, pay, wrapTotals } from '../account/money.ts';
 import { gainNobility, isDue, nobilityOf, nobleRecord } from '../account/nobility.ts';
 import { isNoble, LEVELS } from '../account/nobleLevels.ts';
+import { usable } from '../account/turretCards.ts';
 import { pick } from '../chance.ts';
 import { thisMonth } from '../dates.ts';
 import type { Feature } from '../feature.ts';
@@ -23,7 +24,8 @@ function claimOf(user: User, level: number, taken: boolean): NobleClaim {
 const steps = (user: User): NobleStep[] =>
   LEVELS.map(({ exp, unlock }, i) => {
     const l = i + 1;
-    return { l, n: `贵族${l}`, v: exp, a: unlock, c: claimOf(user, l, nobleRecord(user).unlocked.includes(l)) };
+    const taken = nobleRecord(user).unlocked.includes(l);
+    return { l, n: `贵族${l}`, v: exp, a: taken ? unlock : usable(user, unlock), c: claimOf(user, l, taken) };
   });
 
 /** The level whose gifts are shown: the player's own, or the highest one for players without nobility. */

@@ -1,6 +1,7 @@
 import type { SignAwards, SignBoard, SignClaim, SignDay, SignMakeUp, SignNews } from '#fish/Net/Web/sign/types';
 import { type Amounts, give, inWords, PROPS, pay, sumOf, times, wrapTotals } from '../account/money.ts';
 import { isNoble } from '../account/nobleLevels.ts';
+import { usable } from '../account/turretCards.ts';
 import { daysSince } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
@@ -29,7 +30,7 @@ const latest = shared('signIn news', () => ({ lines: [] as SignNews['data'] }));
 /** Signs in for the next days and returns their awards. */
 function advance(user: User, days: number): Amounts {
   const own = board(user);
-  const award = sumOf(...AWARDS.slice(own.days % ROUND, (own.days % ROUND) + days));
+  const award = usable(user, sumOf(...AWARDS.slice(own.days % ROUND, (own.days % ROUND) + days)));
   own.days += days;
   if (own.days % ROUND === 0) own.missed = 0;
   return times(award, isNoble(user) ? 2 : 1);
@@ -64,7 +65,7 @@ const requests: Requests = {
     const today = (days - Number(signed)) % ROUND;
     const dayOf = (a: Amounts, i: number): SignDay => {
       const e = i < today + Number(signed);
-      return { a, e, n: !e && isNoble(user), t: i === today ? !signed : undefined };
+      return { a: e ? a : usable(user, a), e, n: !e && isNoble(user), t: i === today ? !signed : undefined };
     };
     return { sl: AWARDS.map(dayOf) };
   }),

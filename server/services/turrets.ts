@@ -1,6 +1,7 @@
 import { ENUM_BATTERY_STATUS } from '#fish/Core/AppDef';
 import type { Wardrobe, WardrobeEntry } from '#fish/Net/Web/pack/types';
-import { PROPS, propOfType, total } from '../account/money.ts';
+import { propOfType, total } from '../account/money.ts';
+import { CARDS, FOR_GOOD, wardrobe } from '../account/turretCards.ts';
 import { DAY } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
@@ -10,20 +11,14 @@ import { SKILL_TIME } from '../room/shots.ts';
 import { showUser } from '../room/tables.ts';
 import { placeOf } from '../room/world.ts';
 import { turretOffers } from '../shop/catalogue.ts';
-import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
 /** Turret skins. Using a turret card from the backpack extends the time of its skin and selects it. */
 
 /** All players own this skin permanently. */
 const CLASSIC = 1;
-const FOR_GOOD = -1;
 
-const CARDS = [...PROPS.values()].filter(({ propType }) => propType === 'battery');
 const SKINS = [CLASSIC, ...new Set(CARDS.map(({ turretType }) => turretType!))].sort((a, b) => a - b);
-
-/** The player's skins, with their end times. */
-const wardrobe = personal('turrets', () => ({ until: {} as Record<number, number | undefined> }));
 
 /** Remaining time of a skin in ms. -1 means permanent, 0 means that the player doesn't own it. */
 export function skinLeft(world: World, user: User, skin: number): number {

@@ -1,5 +1,6 @@
 import type { Offer, TurretOffer } from '#fish/Net/Web/shop/types';
 import { type Amounts, inWords, PROPS } from '../account/money.ts';
+import { shellsFor } from '../account/turretCards.ts';
 import { DAY, dayNumber, daysSince, inSeconds, secondsToMidnight, thisWeek } from '../dates.ts';
 import type { World } from '../world.ts';
 
@@ -83,24 +84,24 @@ export interface TurretCard extends Product {
   before?: number;
 }
 
-function turret(key: string, price: number, before?: number): TurretCard {
+function turret(key: string, price = shellsFor(key), before?: number): TurretCard {
   const { name, day, product_type } = PROPS.get(key)!;
   return { id: 10_000 + product_type, name: `${name}(${day}天)`, sells: [key, 1], price: ['o', price], before };
 }
 
 export const TURRETS = [
   turret('vh7', 60),
-  turret('vh30', 160, 200),
+  turret('vh30', undefined, 200),
   turret('fw7', 90),
-  turret('fw30', 300),
-  turret('pr30', 500),
-  turret('wf30', 600),
-  turret('gq30', 800),
+  turret('fw30'),
+  turret('pr30'),
+  turret('wf30'),
+  turret('gq30'),
 ];
 /** Each week, one of these is on sale. */
-export const WEEKLY_TURRETS = [turret('fw180', 1200), turret('pr180', 2000), turret('wf180', 2400), turret('gq180', 3200)];
+export const WEEKLY_TURRETS = ['fw180', 'pr180', 'wf180', 'gq180'].map(key => turret(key));
 /** Turrets that the shop shows, but doesn't sell. Players can only win them. */
-export const ACTIVITY_TURRETS = ['gp30', 'xt30', 'bh30', 'qt30', 'ss30', 'yb30'].map(key => turret(key, 1000));
+export const ACTIVITY_TURRETS = ['gp30', 'xt30', 'bh30', 'qt30', 'ss30', 'yb30'].map(key => turret(key));
 
 /** Seconds until Monday. */
 export const secondsOfWeekLeft = (world: World): number =>

@@ -4,7 +4,7 @@ import { trade, wrapTotals } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import { choose } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
-import { GIFTS } from './gifts.ts';
+import { GIFTS, itemsOf } from './gifts.ts';
 import { claimMonthAward, startMonthCard } from './monthCard.ts';
 import { noviceRequests, ripenNoviceGift } from './novice.ts';
 import { MONTH_CARD } from './packs.ts';
@@ -23,14 +23,14 @@ const requests: Requests = {
   'GET /smallgame/gift/info': request({ giftid: 'int' }, (world, { user }, { giftid }): Answer<GiftDetails> => {
     const gift = GIFTS.get(giftid);
     if (!gift) return NO_GIFT;
-    const list = gift.list(world, user);
+    const list = itemsOf(world, user, gift);
     return list.length ? { data: { id: giftid, type: gift.type, list } } : refuse(2, '礼包已售完');
   }),
 
   'POST /smallgame/gift/purchase': request(ITEM, (world, { user }, { giftid, productid }): Answer<GiftBought> => {
     const gift = GIFTS.get(giftid);
     if (!gift) return NO_GIFT;
-    const item = gift.list(world, user).find(one => one.productid === productid);
+    const item = itemsOf(world, user, gift).find(one => one.productid === productid);
     if (!item || gift.isBought?.(item)) return refuse(2, '您已经买过该礼包了');
     const reward = gift.award?.(user, item) ?? item.goods;
     const totals = trade(world, user, 'gift pack', { d: item.price }, reward);

@@ -11,6 +11,7 @@ import type {
 } from '#fish/Net/Web/giftPack/types';
 import type { InLink } from '#fish/Net/Web/types';
 import type { Amounts } from '../account/money.ts';
+import { usable } from '../account/turretCards.ts';
 import { unlockPrice } from '../hall/lobby.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { daily, weekly } from '../store/kept.ts';
@@ -90,6 +91,10 @@ export const GIFTS = new Map<number, GiftRules>([
   [BOOST_100_GIFT, boost(0, BOOST_TO_100)],
   [BOOST_1000_GIFT, boost(BOOST_TO_100.multiple, BOOST_TO_1000)],
 ]);
+
+/** The items of a gift pack, with what this player gets. */
+export const itemsOf = (world: World, user: User, gift: GiftRules): GiftItem[] =>
+  gift.list(world, user).map(item => ({ ...item, goods: usable(user, item.goods) }));
 
 /** A link to a gift pack, if it is offered. */
 export function linkTo(world: World, user: User, id: number): InLink | undefined {

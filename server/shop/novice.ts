@@ -1,6 +1,7 @@
 import { ENUM_NOVICE_GIFT_PACK_STATE as STATE } from '#fish/Core/Def/goods';
 import type { NoviceAward, NoviceGift } from '#fish/Net/Web/giftPack/types';
 import { give, wrapTotals } from '../account/money.ts';
+import { usable } from '../account/turretCards.ts';
 import { dayName, inSeconds, secondsToMidnight } from '../dates.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { personal } from '../store/kept.ts';
@@ -15,7 +16,7 @@ export function noviceGiftOf(world: World, user: User): NoviceGift['data'] {
   gift.promised ||= world.today();
   const waits = world.today() <= gift.promised;
   return {
-    award: NOVICE_GIFT,
+    award: usable(user, NOVICE_GIFT),
     current: inSeconds(world.time()),
     remain: waits ? secondsToMidnight(world) : 0,
     state: gift.claimed ? STATE.ending : waits ? STATE.watting : STATE.running,
@@ -30,7 +31,8 @@ export const noviceRequests: Requests = {
   'POST /smallgame/welfare/beginner/reward': request({}, (world, { user }): Answer<NoviceAward> => {
     if (noviceGiftOf(world, user).state !== STATE.running) return refuse(1, '暂时还不能领取哦!');
     novice(user).claimed = true;
-    return { reward: NOVICE_GIFT, final: wrapTotals(give(world, user, 'novice gift', NOVICE_GIFT)) };
+    const reward = usable(user, NOVICE_GIFT);
+    return { reward, final: wrapTotals(give(world, user, 'novice gift', reward)) };
   }),
 };
 

@@ -9,8 +9,9 @@ import type {
   ShellsForCoins,
   TurretBought,
 } from '#fish/Net/Web/shop/types';
-import { type Amounts, cashFor, times, total, trade } from '../account/money.ts';
+import { type Amounts, cashFor, propOfType, times, total, trade } from '../account/money.ts';
 import { perk } from '../account/nobleLevels.ts';
+import { isUseless } from '../account/turretCards.ts';
 import type { Feature } from '../feature.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { type Answer, type Refusal, type Requests, refuse, request } from '../net/requests.ts';
@@ -83,7 +84,7 @@ const requests: Requests = {
       conchs: SHELL_PACKS.map(pack => ({ ...offerOf(pack), first_add: firstAdd(user, pack) })),
       conchs1: [],
       props: PROP_PACKS.map(offerOf),
-      batterys: turretOffers(world),
+      batterys: turretOffers(world).filter(({ product_type }) => !isUseless(user, propOfType(product_type)!.key)),
       carousels: banners(world, user),
       gifts: BUNDLES.map(offerOf),
       user_info: { bean: user.bean, coin: user.coin, chip: user.chip, conch: user.conch },
@@ -110,6 +111,7 @@ const requests: Requests = {
     if (byId(ACTIVITY_TURRETS, productid)) return refuse(5, '该炮台仅在活动期间售卖！');
     const card = byId([...TURRETS, turretOfWeek(world)], productid);
     if (!card) return byId(WEEKLY_TURRETS, productid) ? refuse(6, '该炮台已下架！') : NO_PRODUCT;
+    if (isUseless(user, card.sells[0])) return refuse(7, '您已永久拥有该炮台');
     const refusal = sell(world, user, card, amountsOf(card.sells), amount);
     return refusal ?? { final_conch: user.conch, pack_type: typeOf(card.sells[0]) };
   }),

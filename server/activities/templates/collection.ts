@@ -1,6 +1,7 @@
 import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
 import type { Claim, CollectionPage, Info, Swap } from '#fish/Net/Web/activities/types';
 import { type Amounts, PROPS, total, trade, wrapTotals } from '../../account/money.ts';
+import { isUseless } from '../../account/turretCards.ts';
 import { type Answer, refuse } from '../../net/requests.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import type { Drop } from '../drops.ts';
@@ -19,14 +20,16 @@ const CLOSED = refuse(3, '不在活动期间');
 const kept = progress(() => ({ made: {} as Record<number, number> }));
 
 const swapsOf = (visit: Visit<CollectionRow>): Swap[] =>
-  visit.row.swaps.map(([consume, goods, limit = UNLIMITED], i) => ({
-    id: i + 1,
-    consume,
-    goods,
-    limit,
-    current: kept(visit).made[i + 1] ?? 0,
-    state: 0,
-  }));
+  visit.row.swaps
+    .map(([consume, goods, limit = UNLIMITED], i) => ({
+      id: i + 1,
+      consume,
+      goods,
+      limit,
+      current: kept(visit).made[i + 1] ?? 0,
+      state: 0,
+    }))
+    .filter(({ goods }) => !Object.keys(goods).some(key => isUseless(visit.user, key)));
 
 const isLeft = ({ limit, current }: Swap): boolean => limit === UNLIMITED || current < limit;
 

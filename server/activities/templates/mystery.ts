@@ -1,14 +1,18 @@
 import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
 import type { Info, MysteryEntry, MysteryPage, MysteryPurchase } from '#fish/Net/Web/activities/types';
 import { type Amounts, PROPS, times, trade, wrapTotals } from '../../account/money.ts';
+import { usable } from '../../account/turretCards.ts';
 import { pickWeighted, shuffled } from '../../chance.ts';
 import { type Answer, refuse } from '../../net/requests.ts';
+import { shopPrice } from '../../shop/prices.ts';
+import type { User } from '../../world.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { about, headOf, progress } from '../visits.ts';
 
 /** A shop with a few discounted goods. They change every day, and when the player pays for it. Prices are in premium coins. */
 export interface MysteryRow extends Row<'mystery'> {
-  goods: [goods: Amounts, price: number, limit: number][];
+  /** The discount applies to the price in the shop. Things that the shop doesn't sell need a price of their own. */
+  goods: [goods: Amounts, limit: number, price?: number][];
   /** `off` is the discount in tenths. */
   discounts: { off: number; weight: number }[];
   /** Prices of the first, second … new selection of a day. */
@@ -20,16 +24,24 @@ const RENEW = 'prayer';
 
 const kept = progress(() => ({ day: '', renewed: 0, drawn: 0, stock: [] as MysteryEntry[] }));
 
+/** Lowers the price to what the player would pay in the shop. It never rises, so that nobody pays more than the page has shown. */
+function adjust(user: User, entry: MysteryEntry): MysteryEntry {
+  entry.price = Math.min(entry.price, Math.floor(shopPrice(user, entry.goods) ?? entry.price));
+  entry.cost = Math.round((entry.price * entry.off) / 10);
+  return entry;
+}
+
 function restock(visit: Visit<MysteryRow>): void {
-  const { world, row } = visit;
+  const { world, user, row } = visit;
   const own = kept(visit);
   own.stock = shuffled(world, row.goods)
     .slice(0, ON_SHOW)
-    .map(([goods, price, limit]) => {
+    .map(([offered, limit, price = Number.POSITIVE_INFINITY]) => {
       const { off } = pickWeighted(world, row.discounts);
+      const goods = usable(user, offered);
       const des = PROPS.get(Object.keys(goods)[0])!.des;
       // every key is used only once, so that an outdated page can't buy something else
-      return { key: String(++own.drawn), goods, cost: Math.round((price * off) / 10), price, off, buys: 0, limit, des };
+      return adjust(user, { key: String(++own.drawn), goods, cost: price, price, off, buys: 0, limit, des });
     });
 }
 
@@ -39,6 +51,7 @@ function entriesOf(visit: Visit<MysteryRow>): MysteryEntry[] {
     Object.assign(own, { day: visit.world.today(), renewed: 0 });
     restock(visit);
   }
+  for (const entry of own.stock) adjust(visit.user, entry);
   const { renewals } = visit.row;
   const cost = renewals[own.renewed] ?? renewals.at(-1)!;
   return [
@@ -65,7 +78,7 @@ export const mystery: Template<MysteryRow> = {
         if (!entry) return refuse(1, '商品已刷新，请重新选择');
         const most = Math.min(entry.limit - entry.buys, index === RENEW ? 1 : entry.limit);
         if (amount < 1 || amount > most) return refuse(3, '超出了购买上限');
-        const reward = times(entry.goods, amount);
+        const reward = usable(user, times(entry.goods, amount));
         const totals = trade(world, user, 'activity mystery', { d: entry.cost * amount }, reward);
         if (!totals) return refuse(2, 'Tamsu币不足了哦，补充点再来购买吧~');
         entry.buys += amount;

@@ -1,6 +1,7 @@
 import { ENUM_LUA_ACTIVE_TYPE, WISH_STAUTS } from '#fish/Core/Def/activity';
 import type { Claim, Info, WishOffer, WishPage } from '#fish/Net/Web/activities/types';
 import type { Amounts } from '../../account/money.ts';
+import { usable } from '../../account/turretCards.ts';
 import { daysBetween, steadyTime } from '../../dates.ts';
 import { type Answer, refuse } from '../../net/requests.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
@@ -14,18 +15,21 @@ export interface WishRow extends Row<'wish'> {
 
 const kept = progress(() => ({ id: 0, days: 0, day: '', points: 0, paid: false }));
 
-const offersOf = ({ offers }: WishRow): WishOffer[] =>
-  offers.flatMap((list, i) =>
-    list.map(([award, score, target], k) => ({ wishid: 10 * (i + 1) + k, category: i + 1, award, score, target })),
+const offersOf = (visit: Visit<WishRow>): WishOffer[] =>
+  visit.row.offers.flatMap((list, i) =>
+    list.map(([prize, score, target], k) => {
+      const award = kept(visit).paid ? prize : usable(visit.user, prize);
+      return { wishid: 10 * (i + 1) + k, category: i + 1, award, score, target };
+    }),
   );
 
 /** Remaining days of the activity, including today. An award that takes longer can't be selected. */
 const daysLeft = ({ world, end, phase }: Visit): number => (phase === Phase.running ? daysBetween(steadyTime(world), end) : 0);
-const inReach = (visit: Visit<WishRow>): WishOffer[] => offersOf(visit.row).filter(({ target }) => target <= daysLeft(visit));
+const inReach = (visit: Visit<WishRow>): WishOffer[] => offersOf(visit).filter(({ target }) => target <= daysLeft(visit));
 
 function wishOf(visit: Visit<WishRow>): WishPage['wish'] {
   const { id, days, day, points } = kept(visit);
-  const offer = offersOf(visit.row).find(({ wishid }) => wishid === id);
+  const offer = offersOf(visit).find(({ wishid }) => wishid === id);
   if (!offer) return undefined;
   const { score, target, award } = offer;
   return { current: day === visit.world.today() ? points : 0, score, schedule: days, target, award };

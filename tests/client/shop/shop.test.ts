@@ -180,3 +180,16 @@ test('at a table, purchases are paid in chips, and all amounts are updated', asy
   await until(() => texts(find('prefab_shop_dlg')!).includes('1.7万'));
   expect([player.money(), player.record.conch]).toEqual([[17_000, 17_000, 17_000], 20]);
 });
+
+test('a turret that the player has just won for good is not sold any more, and then not shown', async () => {
+  await shop(ENUM_SHOP_TYPE.battery, { o: 100 });
+  player.dev('turret', { user: player.id, skin: 3, days: -1 });
+  await goThrough('自由之翼(7天)');
+  await buy();
+  await shown('您已永久拥有该炮台');
+  expect(player.record.conch).toBe(100);
+  closeDialogs();
+  openShop(ENUM_SHOP_TYPE.battery);
+  await shown('虚空猎手(7天)');
+  expect(sees('自由之翼')).toBe(false);
+});

@@ -33,7 +33,7 @@ import type {
 
 const SHORT = 2;
 const COINS_SHORT = 3;
-const NO_TURRET: Record<number, string> = { 5: '该炮台仅在活动期间售卖！', 6: '该炮台已下架！' };
+const NO_TURRET: Record<number, string> = { 5: '该炮台仅在活动期间售卖！', 6: '该炮台已下架！', 7: '您已永久拥有该炮台' };
 
 const toShells = (offer: ShellOffer, i: number) => fill(new KKSHOPCONCHINFO(), { ...offer, resIndex: i + 1 });
 const toTurret = ({ price_original_amount, deadline, state, ...offer }: TurretOffer, i: number) =>
