@@ -1,10 +1,15 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import type { Catalogue } from '#fish/Net/Web/shop/types';
-import { type Amounts, give, pay, total } from '../account/money.ts';
+import { type Amounts, give, pay, sumOf, times, total } from '../account/money.ts';
+import { blankUser } from '../account/players.ts';
+import { shellsFor } from '../account/turretCards.ts';
+import { WORTH, worthOf } from '../account/worth.ts';
 import { call, enter, type Keys } from '../caller.ts';
 import { runCommand } from '../net/dev.ts';
 import { testGame } from '../testing.ts';
 import { ACTIVITY_TURRETS, TURRETS } from './catalogue.ts';
+import { DAILY_PACKS, MONTH_CARD, MONTH_DAYS, PICTURE_OFFERS, RECHARGE_OFFERS } from './packs.ts';
+import { shopPrice } from './prices.ts';
 
 /** A player with this money, on a Tuesday. */
 function customer(money: Amounts) {
@@ -120,6 +125,31 @@ test('the month card pays once a day for thirty days', () => {
   });
   expect(days).toEqual([...Array(30).fill([0, 5]), [2, 2]]);
   expect(owns('b')).toEqual([300_000 + 30 * 20_000]);
+});
+
+describe('the parts of an offer', () => {
+  /** Their price in premium coins. Things that the shop doesn't sell have the value that all odds are based on. */
+  const priceOf = (goods: Amounts, level = 0): number => {
+    const user = { ...blankUser(1), noble: { l: level, s: 0, v: 0, cd: 0 } };
+    const single = (key: string): number =>
+      shopPrice(user, { [key]: 1 }) ?? (key in WORTH ? worthOf({ [key]: 1 }) / WORTH.d : shopPrice(user, { o: shellsFor(key) })!);
+    return Object.entries(goods).reduce((sum, [key, amount]) => sum + amount * single(key), 0);
+  };
+  const monthCard = sumOf(MONTH_CARD.rebate, times(MONTH_CARD.goods, MONTH_DAYS));
+
+  test.each([
+    ...DAILY_PACKS.map(({ price, index, goods }) => ({ text: `${9 - index}折`, promised: (10 * price) / (9 - index), goods })),
+    ...RECHARGE_OFFERS.map(({ price, ebate, goods }) => ({ text: `${100 * ebate}%`, promised: price * ebate, goods })),
+    { text: `总价值${MONTH_CARD.rmb}元`, promised: 100 * MONTH_CARD.rmb, goods: monthCard },
+  ])('are worth what it promises: $text', ({ promised, goods }) => {
+    expect(priceOf(goods) / promised).toBeGreaterThanOrEqual(1);
+    expect(priceOf(goods) / promised).toBeLessThan(1.05);
+  });
+
+  test('cost more in the shop, also for the highest nobles', () => {
+    const offers = [...DAILY_PACKS, ...RECHARGE_OFFERS, ...PICTURE_OFFERS, { ...MONTH_CARD, goods: monthCard }];
+    expect(offers.filter(({ price, goods }) => priceOf(goods, 8) <= price)).toEqual([]);
+  });
 });
 
 test.each([
