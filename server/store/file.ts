@@ -1,5 +1,5 @@
-import { closeSync, existsSync, mkdirSync, openSync, statSync } from 'node:fs';
-import { dirname, resolve } from 'node:path';
+import { closeSync, existsSync, mkdirSync, openSync, readSync, statSync } from 'node:fs';
+import { basename, dirname, resolve } from 'node:path';
 import Database from 'libsql';
 
 /** A stored record. Without `json`, it is deleted. */
@@ -18,7 +18,7 @@ export interface StoreFile {
 
 const VERSION = 1;
 
-const DAMAGED = 'it is damaged. Replace it with a backup, or move it away to start all over';
+const DAMAGED = 'it is damaged. Replace its whole folder with a backup, or move the folder away to start all over';
 const REASONS: Record<string, string> = { SQLITE_BUSY: 'another server has it open', SQLITE_CORRUPT: DAMAGED };
 
 /** A store that keeps nothing, for games without a file. */
@@ -33,6 +33,8 @@ export function openFile(path: string): StoreFile {
       closeSync(openSync(path, 'wx', 0o600));
     }
     if (!statSync(path).isFile()) throw new Error('it is not a file');
+    if (hasForeignLog(path))
+      throw new Error(`${basename(path)}-wal is left from another store. Delete it, and the server starts with this one`);
     db = new Database(path, { timeout: 0 });
     prepare(db);
     return use(db);
@@ -41,6 +43,20 @@ export function openFile(path: string): StoreFile {
     const { code = '', message } = error as { code?: string; message: string };
     throw new Error(`The store ${resolve(path)} can't be used: ${REASONS[code] ?? message}.`);
   }
+}
+
+/**
+ * After a crash, SQLite's log of the last changes stays beside the store. SQLite would also apply it to a backup that has been put
+ * there since. A store that was closed properly has no log, and says so in this byte.
+ */
+function hasForeignLog(path: string): boolean {
+  const log = `${path}-wal`;
+  if (!existsSync(log) || !statSync(log).size) return false;
+  const format = Buffer.alloc(1);
+  const file = openSync(path, 'r');
+  readSync(file, format, 0, 1, 18);
+  closeSync(file);
+  return format[0] === 1;
 }
 
 function prepare(db: Database.Database): void {

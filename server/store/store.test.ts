@@ -82,6 +82,27 @@ test('confirmed changes survive a killed server, and a second server can’t ope
   game.close();
 });
 
+test('a backup is not mixed with the changes that a crash has left beside it', () => {
+  const play = (bean: number) => {
+    const { game } = testGame({ data });
+    enter(game, 'my-device').user.bean = bean;
+    game.tick();
+    const log = readFileSync(`${data}-wal`);
+    game.close();
+    return log;
+  };
+  play(1000);
+  const backup = readFileSync(data);
+  const log = play(2000);
+  writeFileSync(data, backup);
+  writeFileSync(`${data}-wal`, log);
+  expect(() => testGame({ data })).toThrow('game.db-wal is left from another store');
+  rmSync(`${data}-wal`);
+  const { game } = testGame({ data });
+  expect(enter(game, 'my-device').user.bean).toBe(1000);
+  game.close();
+});
+
 test('a server that fails to start leaves the store free for the next attempt', () => {
   const messages = () => {
     throw new Error('a mistake in the code');
@@ -102,7 +123,7 @@ function makeDamaged(): void {
 
 test.each([
   ['a folder', 'it is not a file', () => mkdirSync(join(folder, 'x')), () => readdirSync(join(folder, 'x'))],
-  ['a damaged store', 'it is damaged. Replace it', makeDamaged, () => readFileSync(join(folder, 'x'))],
+  ['a damaged store', 'it is damaged. Replace its whole folder', makeDamaged, () => readFileSync(join(folder, 'x'))],
   [
     'a file of something else',
     'file is not a database',
