@@ -33,7 +33,7 @@ export interface GameOptions {
 /** The server, without a network. */
 export interface Game {
   world: World;
-  http(path: string, verb: string, query: string, body: string, name?: string): Reply;
+  http(path: string, verb: string, query: string, body: string, root?: string): Reply;
   /** Adds a connection. `send` sends texts to the client, `end` closes the connection. */
   connect(send: (text: string) => void, end?: () => void): Connection;
   /** Updates the game. Call it about twenty times a second. */

@@ -1,11 +1,11 @@
 import { once } from 'node:events';
 import { request as httpRequest } from 'node:http';
 import { connect } from 'node:net';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { rot47 } from '#platform/codecs';
 import { enter } from './caller.ts';
-import { type RunningServer, startServer } from './main.ts';
+import { openServer, type RunningServer, startServer } from './main.ts';
 import { NO_FILE } from './store/file.ts';
 
 /** Tests with real network connections. No input may stop the server. */
@@ -26,6 +26,12 @@ test('the store is closed at once with the server, since the process may end bef
   const closing = other.close();
   expect(close).toHaveBeenCalledOnce();
   await closing;
+});
+
+test.each(['', 'abc', '70000', '-1'])('the message for a wrong port names the setting: PORT=%j', async port => {
+  vi.stubEnv('PORT', port);
+  onTestFinished(() => void vi.unstubAllEnvs());
+  await expect(openServer()).rejects.toThrow(`PORT must be a number up to 65535, but is "${port}"`);
 });
 
 const post = (path: string, body = '', origin?: string) =>
@@ -88,38 +94,57 @@ test('commands only work as POST from the server’s own page, which can’t be 
   expect((await fetch(`${root}/dev`)).headers.get('Content-Security-Policy')).toBe("frame-ancestors 'none'");
 });
 
-test('a server that is open to the network can be played from other machines, but commands only work from this one', async () => {
-  const open = await startServer({ port: 0, listen: '127.0.0.2', names: ['phone.test'], log: () => {} });
-  const { port } = open;
-  /** Sends a request from an address with certain `Host` and `Origin` headers. */
-  const ask = (from: string, path: string, host: string, origin?: string): Promise<{ status?: number; text: string }> =>
-    new Promise((done, failed) => {
-      const headers = { host: `${host}:${port}`, ...(origin && { origin }) };
-      const request = httpRequest({ host: '127.0.0.2', port, localAddress: from, method: 'POST', path, headers }, response => {
-        let text = '';
-        response.on('data', part => (text += part));
-        response.on('end', () => done({ status: response.statusCode, text }));
-      });
-      request.on('error', failed);
-      request.end();
+/** Sends a request from an address of this machine, with certain headers. */
+const ask = (to: [host: string, port: number], from: string, path: string, headers: Record<string, string>, method = 'POST') =>
+  new Promise<{ status?: number; text: string }>((done, failed) => {
+    const [host, port] = to;
+    const request = httpRequest({ host, port, localAddress: from, method, path, headers }, response => {
+      let text = '';
+      response.on('data', part => (text += part));
+      response.on('end', () => done({ status: response.statusCode, text }));
     });
-  const status = async (...request: Parameters<typeof ask>) => (await ask(...request)).status;
-  const [here, phone] = ['127.0.0.1', '127.0.0.3'];
-  const GAME = '/__enc/remoteconfig';
+    request.on('error', failed);
+    request.end();
+  });
+const [HERE, PHONE] = ['127.0.0.1', '127.0.0.3'];
+const GAME = '/__enc/remoteconfig';
+const LOGIN = '/__enc/app/login/guest?k=ZGV2aWNlSWQ9NzEx';
 
-  expect(await status(phone, GAME, '192.168.7.7', 'http://192.168.7.7:5173')).toBe(200);
-  expect(await status(phone, GAME, 'phone.test', 'http://phone.test:5173')).toBe(200);
-  expect(await status(phone, GAME, '192.168.7.7', 'http://evil.example')).toBe(403);
-  expect(await status(phone, GAME, 'evil.example', 'http://evil.example')).toBe(403);
+test('a server that is open to the network can be played from other machines, but commands only work from this one', async () => {
+  const open = await startServer({ port: 0, listen: '127.0.0.2', log: () => {} });
+  const { port } = open;
+  const status = async (from: string, path: string, host: string, origin?: string) =>
+    (await ask(['127.0.0.2', port], from, path, { host: `${host}:${port}`, ...(origin && { origin }) })).status;
+
+  expect(await status(PHONE, GAME, '192.168.7.7', 'http://192.168.7.7:5173')).toBe(200);
+  expect(await status(PHONE, GAME, '192.168.7.7', 'http://evil.example')).toBe(403);
+  expect(await status(PHONE, GAME, 'evil.example', 'http://evil.example')).toBe(403);
   for (const path of ['/dev', '/dev/mend', '/__enc/upload']) {
-    expect([path, await status(phone, path, '127.0.0.1')]).toEqual([path, 403]);
-    expect([path, await status(here, path, '127.0.0.1')]).toEqual([path, 200]);
+    expect([path, await status(PHONE, path, '127.0.0.1')]).toEqual([path, 403]);
+    expect([path, await status(HERE, path, '127.0.0.1')]).toEqual([path, 200]);
   }
   // the order doesn't exist, but the request was accepted
-  expect(await status(phone, '/dev/order-paid', '192.168.7.7', 'http://192.168.7.7:5173')).toBe(400);
-
-  const login = rot47((await ask(phone, '/__enc/app/login/guest?k=ZGV2aWNlSWQ9NzEx', 'phone.test')).text);
-  expect(JSON.parse(login)).toMatchObject({ code: 0, servers: [{ host: 'phone.test', port }] });
-  expect(JSON.parse(login).user_info.avatarurl).toContain(`//phone.test:${port}/`);
+  expect(await status(PHONE, '/dev/order-paid', '192.168.7.7', 'http://192.168.7.7:5173')).toBe(400);
   await open.close();
+});
+
+test.each([
+  ['a host name', 'play.test:8080', {}, 'http://play.test:8080', 8080],
+  ['a proxy with TLS', 'play.test', { 'x-forwarded-proto': 'https' }, 'https://play.test', 443],
+])('players who come through %s get addresses that lead there, too', async (_, host, more, root, port) => {
+  const log = vi.fn();
+  const named = await startServer({ port: 0, names: ['play.test', 'page.test'], log });
+  const send = (path: string, headers: object = {}, method?: string) =>
+    ask([HERE, named.port], HERE, path, { host, ...more, ...headers }, method);
+  const { user_info: user, ...login } = JSON.parse(rot47((await send(LOGIN, { origin: 'https://page.test' })).text));
+  expect(login).toMatchObject({ code: 0, servers: [{ host: 'play.test', port }] });
+  expect(user.avatarurl).toMatch(/^\/\/play\.test(:8080)?\/\w+\.jpg$/);
+  const updates = JSON.parse(rot47((await send('/__enc/app/update/fish/h5', {}, 'GET')).text));
+  expect(updates.update_info.packageUrl).toBe(`${root}/updates/`);
+  // the proxy runs on this machine, so everyone's requests seem to come from here
+  expect((await send('/dev/mend', { host: '127.0.0.1' })).status).toBe(403);
+  expect(log).not.toHaveBeenCalled();
+  for (let i = 0; i < 3; i++) expect((await send(GAME, { host: 'other.test' })).status).toBe(403);
+  expect(log.mock.calls).toEqual([[expect.stringContaining('other.test')]]);
+  await named.close();
 });

@@ -5,7 +5,7 @@ import { pathToFileURL } from 'node:url';
 import { WebSocketServer } from 'ws';
 import { withoutQuery } from '#platform/address';
 import { createGame, type Game, type GameOptions } from './game.ts';
-import { HERE, mayCome, mayCommand, namedFor, nameUsed } from './net/reach.ts';
+import { HERE, mayCome, mayCommand, namedFor, rootUsed } from './net/reach.ts';
 
 const MAX_BODY = 64 * 1024;
 const TICK = 50;
@@ -21,16 +21,26 @@ interface Place {
   port: number;
   /** Address to listen on. The default only allows connections from this machine. */
   listen?: string;
-  /** Host names of this server that other machines can use, besides its IP addresses. */
+  /** Host names by which players may reach this server, besides its IP addresses. */
   names?: string[];
 }
 
 /** Starts the game server. By default, only this machine can connect to it. */
 export async function startServer({ listen = HERE, names, ...options }: GameOptions & Place): Promise<RunningServer> {
   const game = createGame({ ...options, host: HERE });
-  const admits = (request: IncomingMessage): boolean => mayCome(request, listen !== HERE, names);
+  const refused = new Set<string>();
+  const admits = (request: IncomingMessage): boolean => {
+    if (mayCome(request, listen !== HERE, names)) return true;
+    const { host, origin } = request.headers;
+    const called = `${host}${origin ? ` from a page of ${origin}` : ''}`;
+    // anyone can send any name
+    if (refused.size < 20 && !refused.has(called))
+      game.world.log(`Refused a request to ${called}. If players come this way, add the host name to HOSTS.`);
+    refused.add(called);
+    return false;
+  };
   const server = createServer((request, response) => {
-    if (admits(request)) answerSafely(game, request, response);
+    if (admits(request)) answerSafely(game, request, response, names);
     else response.writeHead(403).end();
   });
   const sockets = new WebSocketServer({
@@ -41,9 +51,9 @@ export async function startServer({ listen = HERE, names, ...options }: GameOpti
   // Errors of the HTTP server are also reported here, but are handled below.
   sockets.on('error', () => {});
   sockets.on('connection', (socket, request) => {
-    const name = nameUsed(request);
+    const root = rootUsed(request);
     const link = game.connect(
-      text => socket.send(namedFor(name, text)),
+      text => socket.send(namedFor(root, text)),
       () => socket.close(),
     );
     socket.on('message', (data, isBinary) => {
@@ -78,9 +88,9 @@ export async function startServer({ listen = HERE, names, ...options }: GameOpti
   };
 }
 
-async function answer(game: Game, request: IncomingMessage, response: ServerResponse): Promise<void> {
+async function answer(game: Game, request: IncomingMessage, response: ServerResponse, names?: string[]): Promise<void> {
   const [path, query = ''] = splitOnce(request.url ?? '/', '?');
-  if (!mayCommand(request, path)) return void response.writeHead(403).end();
+  if (!mayCommand(request, path, names)) return void response.writeHead(403).end();
   response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*');
   response.setHeader('Vary', 'Origin');
   if (request.method === 'OPTIONS') {
@@ -89,7 +99,7 @@ async function answer(game: Game, request: IncomingMessage, response: ServerResp
   }
   const body = await readBody(request);
   if (body === undefined) return void response.writeHead(413).end();
-  const reply = game.http(path, request.method ?? 'GET', query, body, nameUsed(request));
+  const reply = game.http(path, request.method ?? 'GET', query, body, rootUsed(request));
   if (reply.refused) return void request.socket.destroy();
   if (reply.delay) await sleep(reply.delay, undefined, { ref: false });
   response.writeHead(reply.status, { 'Content-Type': reply.type, 'Cache-Control': 'no-store', ...reply.headers });
@@ -97,8 +107,8 @@ async function answer(game: Game, request: IncomingMessage, response: ServerResp
 }
 
 /** Answers a request. Errors only end this request. */
-function answerSafely(game: Game, request: IncomingMessage, response: ServerResponse): void {
-  answer(game, request, response).catch((error: Error) => {
+function answerSafely(game: Game, request: IncomingMessage, response: ServerResponse, names?: string[]): void {
+  answer(game, request, response, names).catch((error: Error) => {
     game.world.log(`${request.method} ${withoutQuery(request.url ?? '')} failed: ${error.message}`);
     if (!response.headersSent) response.writeHead(500, 'Internal Server Error');
     response.end();
@@ -123,10 +133,23 @@ async function readBody(request: IncomingMessage): Promise<string | undefined> {
 
 export const storeFile = (): string => process.env.DATA ?? 'data/game.db';
 
-/** Starts the server with the port and the store that `PORT` and `DATA` name. */
-export async function openServer(listen = HERE, port = Number(process.env.PORT ?? 8080)): Promise<RunningServer> {
+function askedPort(): number {
+  const { PORT = '8080' } = process.env;
+  if (/^\d+$/.test(PORT) && Number(PORT) < 65536) return Number(PORT);
+  throw new Error(`PORT must be a number up to 65535, but is "${PORT}".`);
+}
+
+/** Host names from `HOSTS`. */
+export const askedHosts = (): string[] =>
+  (process.env.HOSTS ?? '')
+    .toLowerCase()
+    .split(/[\s,]+/)
+    .filter(Boolean);
+
+/** Starts the server with the port, the host names and the store that `PORT`, `HOSTS` and `DATA` name. */
+export async function openServer(listen = HERE, port = askedPort()): Promise<RunningServer> {
   try {
-    return await startServer({ port, listen, data: storeFile() });
+    return await startServer({ port, listen, names: askedHosts(), data: storeFile() });
   } catch (error) {
     const isTaken = (error as { code?: string }).code === 'EADDRINUSE';
     throw isTaken ? new Error(`Port ${port} is taken. Choose another one with PORT.`) : error;

@@ -1,6 +1,6 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer, preview } from 'vite';
-import { closeAtEnd, openServer } from '../server/main.ts';
+import { askedHosts, closeAtEnd, openServer } from '../server/main.ts';
 import { HERE } from '../server/net/reach.ts';
 import { develop } from './develop.ts';
 import { fingerprint } from './fingerprint.ts';
@@ -28,8 +28,9 @@ closeAtEnd(server);
 process.env.VITE_SERVER = `:${server.port}`;
 // the stamp is in dist/, so any other build deletes it
 if (!dev) await unlessDone('tools/build.ts', 'dist/start.stamp', fingerprint(SOURCES, process.env));
+const allowedHosts = askedHosts();
 const client = await step('the server of the page', async () =>
-  dev ? (await createServer({ server: { host } })).listen() : preview({ preview: { host } }),
+  dev ? (await createServer({ server: { host, allowedHosts } })).listen() : preview({ preview: { host, allowedHosts } }),
 );
 const { local, network } = client.resolvedUrls!;
 // With --host, Vite prints "localhost". For a browser that is another site with its own storage, and so another player.

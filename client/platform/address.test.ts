@@ -15,9 +15,9 @@ test.each([
 });
 
 test.each([
-  [undefined, 'http://192.168.7.7:8080'],
-  ['https://sea.example', 'https://sea.example'],
-  [':8081', 'http://192.168.7.7:8081'],
-])('a build for the server %s connects to %s', (named, server) => {
-  expect(builtServer('http://192.168.7.7:5173/?account=a', named)).toBe(server);
+  [undefined, 'http://192.168.7.7:5173/?account=a', 'http://192.168.7.7:8080'],
+  ['https://sea.example', 'http://192.168.7.7:5173/', 'https://sea.example'],
+  [':8443', 'https://sea.example/game/', 'https://sea.example:8443'],
+])('a build for the server %s on the page %s connects to %s', (named, page, server) => {
+  expect(builtServer(page, named)).toBe(server);
 });

@@ -18,9 +18,11 @@ export const withoutQuery = (address: string): string => address.replace(/[?#].*
 export const isLoopback = (address: string): boolean =>
   /^(localhost|127\.0\.0\.1|\[::1\])$/.test(parseAddress(address)?.hostname ?? '');
 
-/** The game server that the build was made for. ":8080" means port 8080 on the host that serves the page. */
-export const builtServer = (pageAddress: string, named = ':8080'): string =>
-  named.startsWith(':') ? `http://${new URL(pageAddress).hostname}${named}` : named;
+/** The game server that the build was made for. ":8080" means port 8080 on the host that serves the page, also with HTTPS. */
+export function builtServer(pageAddress: string, named = ':8080'): string {
+  const { protocol, hostname } = new URL(pageAddress);
+  return named.startsWith(':') ? `${protocol}//${hostname}${named}` : named;
+}
 
 /**
  * The game server from the page's `?server=` parameter. This server gets the player's login and provides updates, so a

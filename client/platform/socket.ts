@@ -103,7 +103,9 @@ export class Socket {
 /** Converts a host, an HTTP URL or a WebSocket URL to a WebSocket URL. Returns null for anything else. */
 export function socketAddress(address: string, securePage: boolean): string | null {
   const bare = !/^[a-z][a-z\d+.-]*:\/\//i.test(address);
-  const full = bare ? `${securePage ? 'wss' : settings.socketScheme}://${address}` : address.replace(/^http/i, 'ws');
+  const named = bare ? `${settings.socketScheme}://${address}` : address.replace(/^http/i, 'ws');
+  // browsers allow nothing else there
+  const full = securePage ? named.replace(/^ws:/i, 'wss:') : named;
   return /^wss?:\/\//i.test(full) && parseAddress(full) ? full : null;
 }
 

@@ -82,6 +82,7 @@ test.each([
   ['https://a.example', false, 'wss://a.example'],
   ['127.0.0.1:9000', false, 'ws://127.0.0.1:9000'],
   ['127.0.0.1:9000', true, 'wss://127.0.0.1:9000'],
+  ['http://a.example:443', true, 'wss://a.example:443'],
   ['wss://a.example', true, 'wss://a.example'],
   ['ftp://a.example', false, null],
   ['', false, null],

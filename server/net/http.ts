@@ -9,7 +9,7 @@ import { takeFault } from './faults.ts';
 import { FONT, PAGES } from './pages.ts';
 import { pictureAt } from './pictures.ts';
 import { portrait } from './portraits.ts';
-import { HERE, namedFor } from './reach.ts';
+import { namedFor } from './reach.ts';
 import { BAD_INPUT, refuse, runRequest } from './requests.ts';
 import { offeredApp, servedFile } from './updates.ts';
 
@@ -36,11 +36,11 @@ const plain = (status: number, text: string, type = 'text/plain; charset=utf-8')
 const BROKEN: Reply = { ...plain(0, ''), refused: true };
 const UNREADABLE = plain(200, rot47('<html>502 Bad Gateway</html>'));
 
-/** Answers a request. `query` and `body` are not decoded yet. `name` is the host name that the client has used. */
-export function serve(world: World, path: string, verb: string, query: string, body: string, name = HERE): Reply {
-  if (path.startsWith(`${SCRAMBLED}/`)) return serveGame(world, path.slice(SCRAMBLED.length), verb, query, body, name);
+/** Answers a request. `query` and `body` are not decoded yet. `root` is the address by which the client has reached the server. */
+export function serve(world: World, path: string, verb: string, query: string, body: string, root = ''): Reply {
+  if (path.startsWith(`${SCRAMBLED}/`)) return serveGame(world, path.slice(SCRAMBLED.length), verb, query, body, root);
   const reply = servePlain(world, path, verb, query, body);
-  return { ...reply, text: namedFor(name, reply.text) };
+  return { ...reply, text: namedFor(root, reply.text) };
 }
 
 function servePlain(world: World, path: string, verb: string, query: string, body: string): Reply {
@@ -86,7 +86,7 @@ function devArguments(query: string, body: string): Record<string, string> | und
   }
 }
 
-function serveGame(world: World, path: string, verb: string, query: string, body: string, name: string): Reply {
+function serveGame(world: World, path: string, verb: string, query: string, body: string, root: string): Reply {
   const { kind, value = 0 } = takeFault(world.faults, path) ?? {};
   if (kind === 'refuse') return BROKEN;
   if (kind === 'status') return plain(value, '');
@@ -95,7 +95,7 @@ function serveGame(world: World, path: string, verb: string, query: string, body
   const answer = kind === 'code' ? refuse(value, '服务器开小差啦，请稍后再试') : answerGame(world, path, verb, query, body);
   if (kind === 'lost') return BROKEN;
   if (kind === 'garbled') return UNREADABLE;
-  const reply = plain(200, rot47(namedFor(name, JSON.stringify(answer))));
+  const reply = plain(200, rot47(namedFor(root, JSON.stringify(answer))));
   return kind === 'slow' ? { ...reply, delay: value } : reply;
 }
 
