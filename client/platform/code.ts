@@ -1,5 +1,5 @@
 import { app } from './app.ts';
-import { arrived, download, watchSilence } from './download.ts';
+import { arrived, download, isOutdated, watchSilence } from './download.ts';
 import { surroundings } from './surroundings.ts';
 import { guard } from './turn.ts';
 
@@ -40,6 +40,7 @@ async function importNow<T>(load: () => Promise<T>): Promise<T> {
     return await (site ? inTime(load) : load());
   } catch (error) {
     spoiled = true;
+    if (!unanswered.has(load)) await site?.seek(error);
     throw error;
   }
 }
@@ -57,13 +58,14 @@ export const code = {
   },
   isLoading: (): boolean => loading > 0,
 
-  /** Whether an import has failed since the page was loaded. */
-  isSpoiled: (): boolean => spoiled,
+  /** Whether an import has failed since the page was loaded, or a file no longer exists. Only a restart helps. */
+  isSpoiled: (): boolean => spoiled || isOutdated(),
+  isOutdated,
 
-  /** Tries again. After a failed import, this reloads the page, if the server can be reached. */
+  /** Tries again. If only a restart helps, this reloads the page, if the server can be reached. */
   retry(again: () => void): void {
     const { site } = surroundings;
-    if (spoiled && site) site.answers().then(there => guard('code.retry', there ? app.restart : again));
+    if (code.isSpoiled() && site) site.answers().then(there => guard('code.retry', there ? app.restart : again));
     else again();
   },
 };
@@ -73,7 +75,12 @@ export interface Site {
   /** Whether the device has no network. Always false for a server on the device itself. */
   offline(): boolean;
   answers(): Promise<boolean>;
+  /** Finds out whether a script that couldn't be imported still exists. */
+  seek(error: unknown): Promise<void>;
 }
+
+/** Milliseconds after which the player gets a message without the reason. */
+const HURRY = 2000;
 
 export const browserSite: Site = {
   offline: () => !navigator.onLine,
@@ -82,4 +89,10 @@ export const browserSite: Site = {
       () => true,
       () => false,
     ),
+  async seek(error) {
+    // Safari doesn't name the script, but then the first one is probably missing, too
+    const named = String(error).match(/https?:\S+\.js/)?.[0] ?? document.querySelector<HTMLScriptElement>('script[src]')!.src;
+    const sought = download(new URL(named).pathname, { method: 'HEAD', cache: 'no-store' }).catch(() => {});
+    await Promise.race([sought, new Promise<void>(late => surroundings.after(HURRY, late))]);
+  },
 };

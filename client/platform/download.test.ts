@@ -29,7 +29,11 @@ beforeEach(() => {
   time = scriptedTime();
   files = {};
   restarts = 0;
-  install({ after: time.after, site: { offline: () => false, answers: async () => true }, reload: () => restarts++ });
+  install({
+    after: time.after,
+    site: { offline: () => false, answers: async () => true, seek: async () => {} },
+    reload: () => restarts++,
+  });
   vi.stubGlobal('fetch', (name: string, { signal }: RequestInit) => {
     const { readable, writable } = new TransformStream();
     const writer = writable.getWriter();
@@ -100,4 +104,19 @@ test('a script without a response fails, and a retry reloads the page', async ()
   code.retry(() => {});
   await turn();
   expect(restarts).toBe(1);
+});
+
+test('a file that the site no longer has can’t be downloaded until the game is restarted', async () => {
+  const answerWith = (status: number) => vi.stubGlobal('fetch', async () => new Response('', { status }));
+  const known: boolean[] = [];
+  for (const [address, status] of [
+    ['./art/a.webp', 503],
+    ['http://other.test/face.jpg', 404],
+    ['./art/a.webp', 404],
+  ] as const) {
+    answerWith(status);
+    await expect(download(address)).rejects.toThrow(`status ${status}`);
+    known.push(code.isOutdated());
+  }
+  expect([...known, code.isSpoiled()]).toEqual([false, false, true, true]);
 });

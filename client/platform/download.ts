@@ -31,6 +31,10 @@ export function watchSilence(lost: () => void, patience = PATIENCE): { stop(): v
   };
 }
 
+let outdated = false;
+/** Whether the site no longer has one of its own files, because there is a newer build. Only a restart helps. */
+export const isOutdated = (): boolean => outdated;
+
 /** Downloads a whole file. A request without a response is aborted, since the browser lets the next one for this file wait for it. */
 export async function download(address: string, how: RequestInit = {}): Promise<Blob> {
   const hung = new AbortController();
@@ -38,6 +42,8 @@ export async function download(address: string, how: RequestInit = {}): Promise<
   how.signal?.addEventListener('abort', () => hung.abort());
   try {
     const answer = await fetch(address, { ...how, signal: hung.signal });
+    // the game's own files have relative addresses
+    outdated ||= answer.status === 404 && !/^\w+:/.test(address);
     if (!answer.ok) throw new Error(`status ${answer.status}`);
     const parts: BlobPart[] = [];
     const reader = answer.body?.getReader();

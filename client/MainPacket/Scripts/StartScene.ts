@@ -38,6 +38,7 @@ import { BaseStorageModel } from './Models/BaseStorageModel.ts';
 import { BaseWebManager } from './Net/Web/BaseWebManager.ts';
 import { CommonUtil } from './Util/CommonUtil.ts';
 import { MusicUtil } from './Util/MusicUtil.ts';
+import { reasonOr } from './Util/notFetched.ts';
 import { PlatformUtil } from './Util/PlatformUtil.ts';
 import { WaitUtil } from './Util/WaitUtil.ts';
 
@@ -280,7 +281,7 @@ export class StartScene extends Component {
     this.stopWaiting();
     this.closeError();
     this._errorDialog = this.dialogLayer.add(this.errorDlgPrefab(), zOrder);
-    this._errorDialog.get(LoadErrorDlg)?.setData(text, type, retry);
+    this._errorDialog.get(LoadErrorDlg)?.setData(type === ENUM_LOAD_ERROR_TYPE.kDownload ? reasonOr(text) : text, type, retry);
   }
   private closeError(): void {
     this._errorDialog?.destroy();

@@ -6,6 +6,7 @@ import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import { reasonOr } from '#main/Util/notFetched';
 import { code } from '#platform';
 import { leaveUnloadedRoom, tellRefusal } from '../Common/roomChange.ts';
 import { GameModel } from '../Models/GameModel.ts';
@@ -64,7 +65,7 @@ function failed(name: SceneName): void {
     return;
   }
   dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, {
-    text: '场景加载失败，请检查您的网络后重试',
+    text: reasonOr('场景加载失败，请检查您的网络后重试'),
     btnTxt: '重试',
     call() {
       dispatchEvent(BaseEvent.VIEW_CLOSE_COMMONERROR);
