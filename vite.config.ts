@@ -12,6 +12,8 @@ export default defineConfig({
   plugins: [packedPaths],
   // the built game works under any path of a static server
   base: './',
+  // a missing file must be "not found", not the page
+  appType: 'mpa',
   publicDir: '../generated/public',
   server: {
     host: '127.0.0.1',
@@ -31,8 +33,8 @@ export default defineConfig({
     chunkSizeWarningLimit: 2500,
     rolldownOptions: {
       output: {
-        // fixed names, because updates replace files by name and the boot code never changes
-        entryFileNames: 'boot.js',
+        // fixed names, because updates replace files by name; tools/release.ts adds the build's checksum to the folder
+        entryFileNames: 'code/boot.js',
         chunkFileNames: chunkFile,
         minifyInternalExports: false,
         codeSplitting: {

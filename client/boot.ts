@@ -21,15 +21,16 @@ async function boot(): Promise<void> {
   await game.startGame(document.getElementById('game')!);
 }
 
+/** A function of `index.html`. It shows a note with a button for a restart. */
+declare const tellFailure: () => void;
+removeEventListener('error', tellFailure, true);
+
 async function sorry(error: unknown): Promise<void> {
   log(`boot: ${error instanceof Error ? error.message : error}`);
-  // first, because the note asks the player to reload the page
+  // first, because the note offers a restart
   await setUpdatesAside().catch(log);
-  const note = document.createElement('p');
-  note.id = 'sorry';
-  note.textContent = '游戏加载失败，请检查网络后刷新页面重试。';
-  document.body.appendChild(note);
+  tellFailure();
 }
 
-// index.html adds this note if the browser is too old for the game
+// index.html adds a note if the browser is too old for the game
 if (!document.getElementById('sorry')) boot().catch(sorry);

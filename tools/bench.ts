@@ -1,6 +1,6 @@
-import { readdirSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { readFileSync } from 'node:fs';
 import { createServer, preview } from 'vite';
+import type { Manifest } from '#platform/update/manifest';
 import { openTable } from '../tests/browser/player.ts';
 import { tour } from './bench/memory.ts';
 import { benchRoom } from './bench/room.ts';
@@ -56,13 +56,14 @@ await page.close();
 await server.close();
 console.log(`logic step of a full room: ${stepCost().toFixed(2)} ms`);
 
-const files = (dir: string): string[] => readdirSync(dir, { recursive: true, encoding: 'utf8' }).map(f => join(dir, f));
+// not the files in dist/, where those of the build before stay for a while
+const { assets }: Manifest = JSON.parse(readFileSync('dist/project.manifest', 'utf8'));
 const size = (pattern: RegExp): string => {
-  const bytes = files('dist').filter(f => pattern.test(f) && statSync(f).isFile());
-  return `${(bytes.reduce((sum, f) => sum + statSync(f).size, 0) / 1e6).toFixed(1)} MB`;
+  const bytes = Object.entries(assets).reduce((sum, [name, file]) => sum + (pattern.test(name) ? file.size : 0), 0);
+  return `${(bytes / 1e6).toFixed(1)} MB`;
 };
 console.log(
-  `build: scripts ${size(/\.js$/)}, pictures ${size(/\.(webp|png|jpg)$/)}, sounds ${size(/\/sound\//)}, fonts ${size(/\.woff2$/)}`,
+  `build: scripts ${size(/\.js$/)}, pictures ${size(/\.(webp|png|jpg)$/)}, sounds ${size(/^sound\//)}, fonts ${size(/\.woff2$/)}`,
 );
 const built = await preview({ preview: { port: FREE_PORT } });
 const game = await browser.newPage({ viewport: { width: 1280, height: 720 } });

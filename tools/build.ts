@@ -1,10 +1,12 @@
-import { resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 import { build } from 'vite';
 import { TARGET } from './oldest.ts';
-import { writeManifest } from './release.ts';
+import { nameScripts, replaceBuild, writeManifest } from './release.ts';
 
 /** Builds the game into dist/ or another folder. Any static web server can host it, under any path. */
-const outDir = resolve(process.argv[2] ?? 'dist');
+const site = resolve(process.argv[2] ?? 'dist');
+// players may load the last build from the folder until the new one is complete
+const outDir = join(site, '.new');
 
 await build({ logLevel: 'warn', build: { outDir } });
 await build({
@@ -19,4 +21,6 @@ await build({
   },
 });
 
+nameScripts(outDir);
 writeManifest(outDir);
+replaceBuild(outDir, site);

@@ -195,6 +195,10 @@ test('a stored update is used after a restart, until the app itself is newer, an
   expect(last).toBe('finished');
   await start();
   expect([await served(), await page.evaluate('ready')]).toEqual(['new', 'ready']);
+  // the browser does this after half a minute without requests
+  const browser = await context.newCDPSession(page);
+  await browser.send('ServiceWorker.enable');
+  await browser.send('ServiceWorker.stopAllWorkers');
   expect(await served(other)).toBe('old');
   await start(other);
   ownVersion = '1.0.2';

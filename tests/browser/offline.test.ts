@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { comeAgain, connected, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
-import { atRest, inPage, inScene, press, settled, shown, shows } from './screen.ts';
+import { atRest, backToHall, inPage, inScene, press, settled, shown, shows } from './screen.ts';
 
 /** Tests the game without a network, when even its own files can't be loaded. */
 
@@ -21,9 +21,19 @@ afterAll(() => table.close());
 
 const link = () => table.server.game.world.links.get(connected(table)[0]);
 
+test('if the first script doesn’t fit the others, the page says so, and its restart gets a new copy', async () => {
+  const { page, context } = await newPlayer(table);
+  const body = 'import { missing } from "./platform.js"';
+  await page.route('**/boot.js', route => route.fulfill({ contentType: 'text/javascript', body }), { times: 1 });
+  await page.goto(table.address);
+  await page.getByRole('button', { name: '重新启动' }).click();
+  await page.getByText('同意', { exact: true }).waitFor();
+  await context.close();
+});
+
 test('a script whose download failed is loaded by the retry', async () => {
   const { page } = player;
-  await page.route('**/code/resources/prefab/prefab_game_init.js', route => route.abort());
+  await page.route('**/resources/prefab/prefab_game_init.js', route => route.abort());
   const arrived = comeAgain(table, player);
   await shown(page, DOWNLOAD_FAILED);
   await page.unrouteAll();
@@ -70,7 +80,7 @@ test('a dialog whose script failed to load offers a restart, and opens after it'
   const { page } = player;
   await page.keyboard.press('Escape');
   await eventually(async () => !(await shows(page, '系统设置')), 'the settings to close');
-  await page.route('**/code/**', route => route.abort());
+  await page.route('**/code-*/**', route => route.abort());
   await press(page, '商城');
   await atRest(page, '重新启动');
   await page.unrouteAll();
@@ -79,6 +89,16 @@ test('a dialog whose script failed to load offers a restart, and opens after it'
   await eventually(() => link() && link() !== before, 'the new login');
   await press(page, '商城');
   await shown(page, '商 城');
+});
+
+test('if a newer build has replaced the pictures of a room, the player is offered a restart', async () => {
+  const { page } = player;
+  await backToHall(page);
+  await page.route('**/art/**', route => route.fulfill({ status: 404 }));
+  await press(page, '渔村港湾');
+  await shown(page, '游戏已更新');
+  await atRest(page, '重新启动');
+  expect(await shows(page, '网络')).toBe(false);
 });
 
 test('there were no errors in the page', () => {

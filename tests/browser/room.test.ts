@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
-import { inPage, inScene, press } from './screen.ts';
+import { inPage, inScene, press, script } from './screen.ts';
 
 /** Tests a room in the built game: shots and wins are stored on the server, whatever happens to the page. */
 
@@ -27,10 +27,7 @@ const SIZE = { width: 640, height: 360 };
 /** Enters a room. This only works after the server has sent the list of rooms. */
 async function takeSeat(): Promise<void> {
   await inScene(player.page, 'hall');
-  await eventually(
-    () => player.page.evaluate("import('./code/package-fish.js').then(m => m.HallModel.roomList.length)"),
-    'the rooms',
-  );
+  await eventually(() => player.page.evaluate(`${script('package-fish')}.then(m => m.HallModel.roomList.length)`), 'the rooms');
   await press(player.page, '渔村港湾');
   await eventually(seat, 'a seat');
   await inScene(player.page, 'game');

@@ -10,11 +10,12 @@ interface Look {
   texts: { text: string; box: Rect }[];
 }
 
+/** An expression for the page that imports one of the game's scripts. Their address is different in each build. */
+export const script = (name: string): string => `import(document.querySelector('script[src]').src.replace('boot', '${name}'))`;
+
 /** Runs a function with the page's engine. Waits for the canvas, because an earlier import could load an outdated engine. */
 const withEngine = <T>(page: Page, task: (engine: typeof import('#engine')) => T): Promise<Awaited<T> | null> =>
-  page
-    .evaluate<Awaited<T> | null>(`document.querySelector('canvas') && import('./code/engine.js').then(${task})`)
-    .catch(() => null);
+  page.evaluate<Awaited<T> | null>(`document.querySelector('canvas') && ${script('engine')}.then(${task})`).catch(() => null);
 
 /** Runs in the page. */
 function lookAt({ scene }: typeof import('#engine')): Look {

@@ -2,7 +2,7 @@ import { appendFileSync, cpSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { runCommand } from '../../server/net/dev.ts';
-import { publish } from '../../tools/release.ts';
+import { publish, scriptsOf } from '../../tools/release.ts';
 import { comeAgain, newPlayer, openTable, type Player, type Table } from './player.ts';
 import { inScene, press, shown } from './screen.ts';
 
@@ -26,7 +26,7 @@ function release(name: string, more = ''): void {
   const build = join(table.folder, name);
   cpSync('dist', build, { recursive: true });
   for (const chunk of CHANGED)
-    appendFileSync(join(build, `code/${chunk}.js`), `\n(globalThis.ran ??= []).push('${name}');${more}`);
+    appendFileSync(join(build, scriptsOf(build), `${chunk}.js`), `\n(globalThis.ran ??= []).push('${name}');${more}`);
   publish(build, 'dist', table.folder);
 }
 async function running(): Promise<unknown> {

@@ -2,7 +2,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { runCommand } from '../../server/net/dev.ts';
 import { comeAgain, eventually, newPlayer, type Table } from '../../tests/browser/player.ts';
-import { click, hallButtons, inPage, inScene, openDialogs, press, settled, shown } from '../../tests/browser/screen.ts';
+import { click, hallButtons, inPage, inScene, openDialogs, press, script, settled, shown } from '../../tests/browser/screen.ts';
 
 /** Runs in the page before the game: counts the memory of decoded pictures and textures. */
 const WATCH = `(() => {
@@ -90,7 +90,7 @@ export async function tour(table: Table): Promise<Record<string, number>> {
   }
   // pictures of closed dialogs are kept for some seconds
   await page.evaluate(
-    "import('./code/engine.js').then(({ timers }) => new Promise(done => { const timer = timers.every(7, () => done(timers.stop(timer))) }))",
+    `${script('engine')}.then(({ timers }) => new Promise(done => { const timer = timers.every(7, () => done(timers.stop(timer))) }))`,
   );
   readings['the hall after all'] = await held(page);
   await player.context.close();

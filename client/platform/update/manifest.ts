@@ -47,6 +47,15 @@ export function staysInside(path: string): boolean {
   return !/[\\:]/.test(path) && path.split('/').every(part => part !== '' && part !== '.' && part !== '..');
 }
 
+/**
+ * Updates replace files by this name. Only the address of a script also contains the checksum of its build, because scripts of
+ * different builds don't fit together, and a browser may still have an old one in memory.
+ */
+export const nameOf = (path: string): string => path.replace(/^code-[\da-f]+\//, 'code/');
+
+/** Whether a path contains a checksum, so that the file never changes. */
+export const isLasting = (path: string): boolean => /^code-[\da-f]+\/|\.[\da-f]{8,}\.\w+$/.test(path);
+
 /** The full URL of an update file. It must use HTTPS, the page's own scheme, or HTTP on this machine. Throws otherwise. */
 export function updateAddress(address: string, pageAddress: string): string {
   const url = new URL(address.startsWith('//') ? new URL(pageAddress).protocol + address : address);

@@ -6,7 +6,7 @@ import { store } from '../store.ts';
 import { surroundings } from '../surroundings.ts';
 import { files, shelf } from './files.ts';
 import { MANIFEST_NAME, type Updater } from './manager.ts';
-import { type Asset, type Manifest, parseManifest, searchPathsIn } from './manifest.ts';
+import { type Asset, type Manifest, nameOf, parseManifest, searchPathsIn } from './manifest.ts';
 import { vaultUpdater } from './updater.ts';
 import { type Order, Vault } from './vault.ts';
 
@@ -110,12 +110,12 @@ function compare(a: string, b: string): number {
   return 0;
 }
 
-/** Paths of the files that start the game: the page's scripts with their static imports, the worker and the manifest. */
+/** Names of the files that start the game: the page's scripts with their static imports, the worker and the manifest. */
 function startFiles(scope: string): string[] {
   const scripts = [...document.querySelectorAll<HTMLScriptElement>('script[src]')].map(script => script.src);
   const imports = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')].map(link => link.href);
   const own = [settings.worker, settings.manifest].map(address => new URL(address, document.baseURI).href);
-  return [...scripts, ...imports, ...own].filter(file => file.startsWith(scope)).map(file => file.slice(scope.length));
+  return [...scripts, ...imports, ...own].filter(file => file.startsWith(scope)).map(file => nameOf(file.slice(scope.length)));
 }
 
 const PATIENCE = 3000;

@@ -7,6 +7,8 @@ export interface Order {
   fixed: string[];
   /** The files of the app. */
   own?: Record<string, Asset>;
+  /** The stored updates by folder, if they may have been replaced since. */
+  updates?: [folder: string, manifest: string][];
 }
 
 /** A `coming` update is still being downloaded, perhaps by another tab. */
@@ -75,12 +77,19 @@ export class Vault {
     for (const [sha256, key] of await this.keys('file')) if (!used.has(sha256)) await this.cache.delete(key);
   }
 
-  async order(): Promise<Order> {
-    return (await this.cache.match(address('order', '')))?.json() ?? { searchPaths: [], fixed: [] };
+  /** The order of an open page. A page that hasn't sent one yet gets the newest of all. */
+  async order(page = ''): Promise<Order> {
+    const stored = (await this.cache.match(address('order', page))) ?? (await this.cache.match(address('order', '')));
+    return stored?.json() ?? { searchPaths: [], fixed: [] };
   }
 
-  putOrder(order: Order): Promise<void> {
-    return this.cache.put(address('order', ''), new Response(JSON.stringify(order)));
+  async putOrder(order: Order, page = ''): Promise<void> {
+    for (const name of new Set(['', page])) await this.cache.put(address('order', name), new Response(JSON.stringify(order)));
+  }
+
+  /** Deletes the orders of all other pages. */
+  async keepOrders(pages: string[]): Promise<void> {
+    for (const [page, key] of await this.keys('order')) if (page && !pages.includes(page)) await this.cache.delete(key);
   }
 
   private async keys(kind: string): Promise<[name: string, address: string][]> {
@@ -95,9 +104,8 @@ const address = (kind: string, name: string): string => `https://updates.invalid
 
 /** Returns a function that finds a file in the stored folders, in their order. */
 export async function openFolders(vault: Vault, order?: Order): Promise<(path: string) => Promise<Response | undefined>> {
-  const manifests: [string, Manifest][] = [];
-  for (const [folder, text] of await vault.manifests()) manifests.push([folder, parseManifest(text)]);
-  const { searchPaths, fixed } = order ?? (await vault.order());
+  const { searchPaths, fixed, updates = await vault.manifests() } = order ?? (await vault.order());
+  const manifests = [...updates].map(([folder, text]): [string, Manifest] => [folder, parseManifest(text)]);
 
   return async path => {
     if (fixed.includes(path)) return undefined;

@@ -1,5 +1,5 @@
 /** The service worker. It serves the game's files from downloaded updates, or else from the network. */
-import type { Asset } from './manifest.ts';
+import { type Asset, isLasting, nameOf } from './manifest.ts';
 import { type Order, openFolders, Vault } from './vault.ts';
 
 interface FetchEvent extends ExtendableEvent {
@@ -13,7 +13,7 @@ interface ExtendableEvent extends Event {
 }
 interface Scope {
   registration: { scope: string };
-  clients: { claim(): Promise<void>; matchAll(): Promise<readonly unknown[]> };
+  clients: { claim(): Promise<void>; matchAll(): Promise<readonly { id: string }[]> };
   skipWaiting(): Promise<void>;
   addEventListener(type: 'install' | 'activate', listener: (event: ExtendableEvent) => void): void;
   addEventListener(type: 'fetch', listener: (event: FetchEvent) => void): void;
@@ -27,19 +27,26 @@ interface Files {
   own?: Order['own'];
 }
 
-async function open(given?: Order): Promise<Files> {
+async function open(page: string, sent?: Order): Promise<Files> {
   try {
     const vault = await Vault.open();
-    const order = given ?? (await vault.order());
+    const order = sent ?? (await vault.order(page));
     return { find: await openFolders(vault, order), own: order.own };
   } catch {
     return { find: async () => undefined };
   }
 }
-/** Browsers stop idle workers, so this has to be read from the vault again. */
-let files: Promise<Files> | null = null;
-/** The files of each open page. An update that another tab installs doesn't fit what a page has already loaded. */
-const filesOf = new Map<string, Promise<Files>>();
+/**
+ * The files of each open page. An update that another tab installs doesn't fit what a page has already loaded. Browsers stop idle
+ * workers, so these have to be read from the vault again.
+ */
+const known = new Map<string, Promise<Files>>();
+
+function filesOf(page: string): Promise<Files> {
+  const files = known.get(page) ?? open(page);
+  known.set(page, files);
+  return files;
+}
 
 /** Addresses of requests that have no response yet. */
 const awaited = new Set<string>();
@@ -101,16 +108,20 @@ worker.addEventListener('activate', event => event.waitUntil(worker.clients.clai
 /** At each start, the page sends its search paths and waits for the reply. */
 worker.addEventListener('message', event => {
   const take = async () => {
-    files = open(event.data);
-    filesOf.set((event.source as unknown as { id: string }).id, files);
+    const { id } = event.source as unknown as { id: string };
+    const vault = await Vault.open();
+    const order: Order = { ...event.data, updates: [...(await vault.manifests())] };
+    const files = open(id, order);
+    known.set('', files).set(id, files);
     await files;
     // After a forced reload, the page has no worker yet.
     await worker.clients.claim();
     event.ports[0].postMessage('taken');
-    const vault = await Vault.open();
+    await vault.putOrder(order, id);
+    const pages = await worker.clients.matchAll();
+    await vault.keepOrders(pages.map(page => page.id));
     // another open page may still load files of an earlier update
-    if ((await worker.clients.matchAll()).length < 2) await vault.sweep();
-    await vault.putOrder(event.data);
+    if (pages.length < 2) await vault.sweep();
   };
   event.waitUntil(take());
 });
@@ -118,18 +129,14 @@ worker.addEventListener('message', event => {
 /** Whether this worker has loaded the page, so that its other files must be current, too. */
 let hasLoadedPage = false;
 
-/** Files with a checksum in their name never change. */
-const LASTING = /\.[\da-f]{8,}\.\w+$/;
-
 async function load({ request, clientId }: FetchEvent, path: string): Promise<Response> {
-  files ??= open();
-  const { find, own } = await (filesOf.get(clientId) ?? files);
+  const { find, own } = await filesOf(clientId);
   const isPage = request.mode === 'navigate';
   hasLoadedPage ||= isPage;
-  const updated = isPage ? undefined : await find(path);
+  const updated = isPage ? undefined : await find(nameOf(path));
   if (updated) return updated;
   // a game server on the same site answers requests that must not be stored
-  if (LASTING.test(path) || request.cache === 'no-store') return fromNetwork(request);
+  if (isLasting(path) || request.cache === 'no-store') return fromNetwork(request);
   // a page that was loaded without this worker, perhaps from old copies, needs the files that belong to it
   if (!own && !hasLoadedPage) return askAgain(await fromNetwork(request));
   return askAgain(await (own && Object.hasOwn(own, path) ? sameFile(request, own[path]) : currentFile(request)));
