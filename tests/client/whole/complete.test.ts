@@ -1,12 +1,13 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { beforeAll, expect, test } from 'vitest';
-import { instantiate, normalise, type Prefab, resources } from '#engine';
+import { Button, instantiate, Label, type Node, normalise, type Prefab, resources, Tab, Toggle } from '#engine';
 import { advance } from '#engine/testing';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { PREFAB } from '#fish/Core/AppRes';
 import { type Message, messages } from '#fish/Net/Socket/messages';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
+import { BaseDialog } from '#main/Common/BaseDialog';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { enter } from '#server/caller';
 import { testGame } from '#server/testing';
@@ -57,20 +58,45 @@ test('every prefab in the code exists', () => {
   expect(named.filter(name => !modules.some(path => path.endsWith(`/${name}`)))).toEqual([]);
 });
 
-test('every prefab can be created with all its pictures', () => {
+const all = (node: Node): Node[] => [node, ...node.children.flatMap(all)];
+/** How far some buttons stand below their panel on purpose. */
+const BELOW = 60;
+
+/** Buttons of a prefab that do nothing, or that the player would not find. Tabs and check boxes get their actions from their group. */
+function lostButtons(root: Node): string[] {
+  const panel = root.get(BaseDialog)?.container;
+  return all(root).flatMap(node => {
+    const button = node.get(Button);
+    if (!button || button instanceof Tab || button instanceof Toggle) return [];
+    const name = node.name || all(node).flatMap(part => part.get(Label)?.text ?? [])[0];
+    const problems = button.onClick.length || !button.interactable ? [] : [`${name} has no action`];
+    if (panel) {
+      const { y } = panel.toLocal(node.toWorld());
+      const box = panel.content();
+      if (y < box.y - BELOW || y > box.y + box.height + BELOW) problems.push(`${name} is outside the panel`);
+    }
+    return problems;
+  });
+}
+
+test('every prefab can be created with all its pictures, and its buttons are in their panel and do something', () => {
   const paths = resources
     .modulePaths()
     .filter(path => /\/(prefab_\w+|fish\d+\w*|bullet_\d+|sea\d)$/.test(path) && !path.includes('dataVORN'));
   const made: string[] = [];
+  const lost: string[] = [];
   for (const path of paths) {
     resources.load<Prefab>(path, 'prefab', (error, prefab) => {
       if (error) return;
-      instantiate(prefab!).destroy();
+      const root = instantiate(prefab!);
+      lost.push(...lostButtons(root).map(problem => `${path}: ${problem}`));
+      root.destroy();
       made.push(path);
     });
   }
   advance(200);
   expect(made.sort()).toEqual(paths.sort());
+  expect(lost).toEqual([]);
 });
 
 test('reserved keys are not used', () => {

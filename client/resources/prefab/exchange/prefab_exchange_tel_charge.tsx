@@ -1,4 +1,4 @@
-import { Button, Mask, Sprite } from '#engine';
+import { Button, Mask, Sprite, swallowTouches } from '#engine';
 import { FishShopExchangeTelCharge } from '#fish/View/Exchange/Phone/FishShopExchangeTelCharge';
 import { Body, Dialog, Field, Heading, Note, YellowButton } from '#kit';
 import Known from './prefab_exchange_tel_info.tsx';
@@ -48,14 +48,17 @@ export default () => {
       </Button>
       <YellowButton text="确认" y={-110} width={200} onClick={dlg.onClickCallBack} />
       <Mask x={16} y={-12} anchorY={1} width={400} height={150}>
-        <Button
+        <Sprite
           frame="kit/stripe"
           color={0xdde4ec}
           anchorY={1}
           width={400}
           height={50}
           active={false}
-          ref={b => (dlg.panel = b.node)}
+          ref={({ node }) => {
+            dlg.panel = node;
+            swallowTouches(node);
+          }}
         />
       </Mask>
     </Dialog>
