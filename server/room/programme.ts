@@ -42,7 +42,10 @@ const BOSS_PATHS = [401, 402, 403, 404, 405, 406];
 /** Level paths from one side to the other, at different heights. On these, ships don't cover the turrets. */
 const SHIP_PATHS = [601, 632, 754, 776, 794, 810, 615, 719, 769, 779, 851, 861];
 
-function eventsOf(source: Source, { home }: Room, boss: number): (Event & { lasts: number })[] {
+type Wish = Event & { lasts: number };
+
+/** All events of a scene, the most important first. */
+function eventsOf(source: Source, { home }: Room, boss: number): Wish[] {
   function visit(act: Act, type: number, paths: number[]) {
     const path = pick(source, paths);
     const lasts = swimTime(source.data, path, source.data.fish(type)?.speed ?? 0);
@@ -52,21 +55,29 @@ function eventsOf(source: Source, { home }: Room, boss: number): (Event & { last
   return [
     visit('boss', boss, BOSS_PATHS),
     { act: 'tide', lasts: 75_000 },
-    { act: 'bubbles', lasts: 30_000 },
-    { act: 'task', lasts: 60_000 },
     ...(home.pirates ? [ship(), ship()] : []),
+    { act: 'task', lasts: 60_000 },
+    { act: 'bubbles', lasts: 30_000 },
   ];
 }
 
-/** Plans a scene. Events that don't fit into the time limit are left out. */
-export function plan(source: Source, room: Room, boss: number, limit: number): { programme: Item[]; length: number } {
+/** Finds a time for each event, one after another. Those that don't end before the limit are left out. */
+function arrange(source: Source, events: Wish[], limit: number): Item[] {
   const programme: Item[] = [];
-  for (const { lasts, ...event } of shuffled(source, eventsOf(source, room, boss))) {
+  for (const { lasts, ...event } of events) {
     const earlier = programme.filter(({ act }) => collide(act, event.act)).map(({ until }) => until);
     let at = Math.max(OPENING, ...earlier) + between(source, ...PAUSE) * 1000;
     while (programme.some(one => Math.abs(one.at - at) < APART)) at += APART;
     if (at + lasts + ENDING <= limit) programme.push({ ...event, at, until: at + lasts });
   }
+  return programme;
+}
+
+/** Plans a scene that isn't longer than the limit. */
+export function plan(source: Source, room: Room, boss: number, limit: number): { programme: Item[]; length: number } {
+  const events = eventsOf(source, room, boss);
+  const mixed = arrange(source, shuffled(source, events), limit);
+  const programme = mixed.length === events.length ? mixed : arrange(source, events, limit);
   const length = Math.max(SHORTEST, ...programme.map(({ until }) => until + ENDING));
   return { programme, length: limit - length < SHORTEST ? limit : length };
 }

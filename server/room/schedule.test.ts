@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { FISH_FAMILIES, isPlainFish } from '#fish/Core/Def/fish';
+import { shuffled } from '../chance.ts';
 import { gameFiles } from './files.ts';
 import { seeded } from './fixture.ts';
 import { ROOMS } from './rooms.ts';
 import { advance, newSea, nextSea } from './schedule.ts';
-import { type Fish, sweep } from './sea.ts';
+import { clock, type Fish, onScreen, sweep } from './sea.ts';
 
 test.each(ROOMS)(
   '$name begins with its own sea, returns to it after each visit to another one, and mainly has its own fish',
@@ -48,4 +49,23 @@ test('fish with a crown pay up to 20 times their value, and all six kinds that t
   }
   expect(Math.max(...crowned.map(({ times }) => times))).toBe(20);
   expect([...new Set(crowned.map(({ sub }) => sub))].sort()).toEqual([501, 502, 503, 504, 505, 506]);
+});
+
+test('the sea stays full if four players catch five fish in two seconds, also after waves', () => {
+  const source = { data: gameFiles, random: seeded(2) };
+  let sea = newSea(source, ROOMS[0]!, 0);
+  const counts: number[] = [];
+  for (let second = 0; second < 3600; second++) {
+    const now = 1000 * second;
+    if (now >= sea.end) sea = nextSea(source, sea, now);
+    const at = clock(sea, now);
+    advance(source, sea, now);
+    sweep(sea, now);
+    const there = [...sea.fish.values()].filter(fish => onScreen(gameFiles, fish, at));
+    if (at > 5000) counts.push(there.length);
+    for (const { id } of shuffled(source, there).slice(0, 2 + (second % 2))) sea.fish.delete(id);
+  }
+  counts.sort((a, b) => a - b);
+  expect(counts[counts.length >> 1]).toBeGreaterThan(30);
+  expect(counts.filter(count => count <= 10).length).toBeLessThan(10);
 });
