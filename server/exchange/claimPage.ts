@@ -3,6 +3,7 @@ import { digest, matches } from '../account/secrets.ts';
 import { escaped, type Page, page } from '../net/pages.ts';
 import { isPhone, isWhole } from './address.ts';
 import { claimKey, ordersOf, type PrizeOrder } from './orders.ts';
+import { topUp, whyNoTopUp } from './topUps.ts';
 
 /** The page on which a player enters the address for a prize and sees its status. */
 
@@ -70,12 +71,12 @@ function field(name: string, value: string, open: boolean): string {
   return `<input id="${name}" name="${name}" value="${escaped(value)}"${keys} required>`;
 }
 
-function draw(order: PrizeOrder, { fields }: Form, values: Values, wrong: boolean): string {
+function draw(order: PrizeOrder, { fields }: Form, values: Values, wrong?: string): string {
   const open = OPEN.includes(order.status);
   const inputs = Object.entries(fields).map(
     ([name, caption]) => `<label for="${name}">${caption}</label>${field(name, values[name] ?? '', open)}`,
   );
-  const news = wrong ? '<p class="wrong">请检查填写的信息是否完整、正确。</p>' : `<p>${NEWS[order.status]}</p>`;
+  const news = wrong ? `<p class="wrong">${wrong}</p>` : `<p>${NEWS[order.status]}</p>`;
   return page(
     '领取奖品',
     `${STYLE}<form method="post"><h2>${escaped(order.name)}</h2>${news}${inputs.join('')}${open ? '<button>提 交</button>' : ''}` +
@@ -93,8 +94,12 @@ export const claimPage: Page = (world, query, posted) => {
   if (posted && OPEN.includes(order.status)) {
     const typed = Object.fromEntries(Object.keys(form.fields).map(name => [name, posted.get(name)?.trim() ?? '']));
     const details = form.check(typed);
-    if (!details) return draw(order, form, typed, true);
+    if (!details) return draw(order, form, typed, '请检查填写的信息是否完整、正确。');
+    const { phone } = details;
+    const toppedUp = phone && whyNoTopUp(world, phone, order.name, order.id);
+    if (toppedUp) return draw(order, form, typed, toppedUp);
+    if (phone) topUp(world, order, phone);
     Object.assign(order, details, { status: OrderStatus.accepted, accepted: world.time() });
   }
-  return draw(order, form, form.read(order) ?? {}, false);
+  return draw(order, form, form.read(order) ?? {});
 };

@@ -10,6 +10,7 @@ import type { Account, User, World } from '../world.ts';
 import { isPhone } from './address.ts';
 import { OFFERS, type Offer } from './catalogue.ts';
 import { claimAddress, fileOrder, isSent, whyNoPrize } from './orders.ts';
+import { whyNoTopUp } from './topUps.ts';
 
 /** Number of exchanges by the id of the offer. */
 type Counts = Record<number, number>;
@@ -77,8 +78,22 @@ function whyNot(world: World, user: User, offer: Offer, amount: number, phone: s
     return refuse(12, `兑换该商品需要激活贵族${offer.noble}哦！`);
   if (!isUsable(user, offer)) return refuse(TOLD, '您已永久拥有该炮台');
   if (phone && !isPhone(phone)) return refuse(TOLD, '请检查手机号是否正确');
+  const toppedUp = offer.delivery === Delivery.credit && phone && whyNoTopUp(world, phone, offer.name);
+  if (toppedUp) return refuse(TOLD, toppedUp);
   const full = isSent(offer.delivery) && whyNoPrize(world, user);
   return full ? refuse(TOLD, full) : undefined;
+}
+
+function count(world: World, user: User, id: number, amount: number): void {
+  for (const counts of [shelves(world).today, shelves(world).ever, takenToday(user)]) counts[id] = (counts[id] ?? 0) + amount;
+}
+
+/** Phone credit that was won elsewhere comes from the same stock, and has the same limits. Returns an error if they are reached. */
+export function takeCredit(world: World, user: User, name: string, phone: string): Refusal | undefined {
+  const offer = OFFERS.find(one => one.delivery === Delivery.credit && one.name === name)!;
+  const refusal = whyNot(world, user, offer, 1, phone);
+  if (!refusal) count(world, user, offer.id, 1);
+  return refusal;
 }
 
 export function exchangeFor(world: World, player: Account, id: number, amount: number, phone: string): Answer<Exchanged> {
@@ -93,7 +108,7 @@ export function exchangeFor(world: World, player: Account, id: number, amount: n
   const price = priceOf(world, user, offer) * amount;
   const award = goods ? times({ [goods[0]]: goods[1] }, amount) : {};
   if (!trade(world, user, 'exchange', { [currency.key]: price }, award)) return refuse(TOLD, `${currency.name}不足`);
-  for (const counts of [shelves(world).today, shelves(world).ever, takenToday(user)]) counts[id] = (counts[id] ?? 0) + amount;
+  count(world, user, id, amount);
   if (offer.ladder) ladderOf(world, user).steps++;
 
   const bought = { name: amount > 1 ? `${name} (${amount}份)` : name, price: `${price}${currency.name}` };

@@ -70,6 +70,29 @@ test('each top-up raises the price of the next one, up to a maximum, until Monda
   expect(me.item(4301).price_amount).toBe(888);
 });
 
+test('a phone number gets each amount of credit once a day, from all players, exchanges and wishes together', () => {
+  const phone = '13800138000';
+  const first = customer({ ec: 20_000 });
+  const others = [1, 2, 3].map(n => customer({ ec: 20_000 }, first.game, `device${n}`));
+  const wish = (me: typeof first, to = phone) => {
+    me.dev('wish-win', { gid: '5' });
+    return me.post('wish/award', { wid: me.post('wish/record').win[0].wid, phone: to });
+  };
+  expect([wish(first).code, wish(first, '13800138001').reason]).toEqual([0, '今日兑换次数已用完']);
+  expect(first.item(4302).exc_limit).toMatchObject({ all_left: 29, user_left: 0 });
+  const refused = { reason: '该手机号今天已经领过10元话费了，请明天再来' };
+  expect([wish(others[0]), others[1].buy(4302, { phone })]).toMatchObject([refused, refused]);
+  expect(others[1].buy(4301, { phone }).code).toBe(0);
+  // the number can also be entered later
+  const { url } = others[2].buy(4302);
+  expect(others[2].visit(url, { mobile: phone })).toContain(refused.reason);
+  expect(others[2].records()[0].status).toBe(OrderStatus.incomplete);
+  first.visit(first.records()[0].url!, { mobile: '13800138002' });
+  expect(others[2].visit(url, { mobile: phone })).toContain('领取信息已收到');
+  first.dev('day');
+  expect(wish(others[0]).code).toBe(0);
+});
+
 test('an order waits for the player’s address, which can’t be changed after the prize was sent', () => {
   const me = customer({ ec: 2000 });
   const { url } = me.buy(4501);

@@ -7,6 +7,7 @@ import { personal, shared } from '../store/kept.ts';
 import { MOST_RECORDS, pageOf } from '../store/records.ts';
 import { type Account, addressAt, type User, type World } from '../world.ts';
 import { addressOf, isWhole } from './address.ts';
+import { topUp } from './topUps.ts';
 
 /** An order of a prize. Nothing is really sent, and the numbers of gift cards are made up. */
 export interface PrizeOrder {
@@ -80,7 +81,7 @@ export function fileOrder(
   const id = world.today().replaceAll('-', '') + String(++serial(world).last).padStart(6, '0');
   const order: PrizeOrder = { id, ...prize, time: world.time(), status: OrderStatus.done };
   if (order.delivery === Delivery.giftCard) order.card = newCard();
-  if (order.delivery === Delivery.credit && phone) order.phone = phone;
+  if (order.delivery === Delivery.credit && phone) topUp(world, order, phone);
   if (order.delivery === Delivery.parcel && isWhole(addressOf(user))) order.address = { ...addressOf(user) };
   if (isSent(order.delivery)) order.status = order.phone || order.address ? OrderStatus.accepted : OrderStatus.incomplete;
 

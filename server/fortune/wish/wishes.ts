@@ -14,6 +14,7 @@ import {
 import { give, pay, total, wrapTotals } from '../../account/money.ts';
 import { DAY } from '../../dates.ts';
 import { addressOf, isPhone, isWhole } from '../../exchange/address.ts';
+import { takeCredit } from '../../exchange/counter.ts';
 import type { Feature } from '../../feature.ts';
 import { choose, number } from '../../net/dev.ts';
 import { pictureAddress } from '../../net/pictures.ts';
@@ -118,6 +119,8 @@ function claim(world: World, user: User, wid: number, phone: string): Answer<Wis
   if (wish.claimed) return refuse(2, '奖品已经领取过了');
   const { name, type, award } = prizeOf(wish.gid)!;
   if (type === Delivery.credit && !isPhone(phone)) return refuse(3, '请填写正确的手机号');
+  const refusal = type === Delivery.credit && takeCredit(world, user, name, phone);
+  if (refusal) return refusal;
   if (type === Delivery.parcel && !isWhole(addressOf(user))) return refuse(3, '请先填写收货地址');
   wish.claimed = true;
   if (award) return { prize: award, final: wrapTotals(give(world, user, 'wish prize', award)) };

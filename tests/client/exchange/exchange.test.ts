@@ -323,7 +323,7 @@ test('a parcel from the wish pool is sent to a new address only after that was s
   expect(addressOf(me.record).other).toBe('福建省 厦门市 ');
 });
 
-test('phone credit from the wish pool needs a second confirmation for a new number', async () => {
+test('phone credit from the wish pool needs a second confirmation for a new number, and has the same limits as in the exchange', async () => {
   await claimWish(5);
   await me.see('电话信息');
   fill('phone', '23800001234');
@@ -343,8 +343,8 @@ test('phone credit from the wish pool needs a second confirmation for a new numb
   await claimWish(5);
   await me.see('电话信息');
   await me.tap('确认');
-  await me.see('恭喜您');
-  expect(ordersOf(me.game.world, me.record).slice(0, 2)).toMatchObject([{ name: '10元话费', phone: '13800001234' }, first]);
+  await me.see('今日兑换次数已用完');
+  expect([lastOrder(), sees('领取奖励')]).toEqual([first, true]);
 });
 
 test('records load page by page, and a page that failed is requested again', async () => {
