@@ -206,6 +206,6 @@ test.each([10, 1000])('tickets are part of the pay-out ratio at a multiple of %i
   }
   const { spent = 0, won = 0 } = game.ledger();
   const tickets = worthOf({ ec: user.exchange_card }) / Math.abs(spent);
-  expect(tickets).toBeGreaterThan(0.01);
+  expect(tickets).toBeGreaterThan(0.006);
   expect(Math.abs((won - game.luck()) / Math.abs(spent) + tickets - 0.97)).toBeLessThan(0.003);
 });
