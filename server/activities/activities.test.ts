@@ -361,6 +361,29 @@ test('the mystery shop has limits, and an outdated page can’t buy anything', (
   expect(user.coin).toBe(100_000 - cost * limit - 170);
 });
 
+test.each([
+  [{ minutes: 0 }, 1],
+  // the game starts at noon
+  [{ minutes: 11 * 60 + 55 }, 2],
+])('a player who registers %o later can complete the tasks of all seven days, and has %i days for the first', (wait, first) => {
+  const { dev, join } = start();
+  dev('wait', wait);
+  const { get, post, user, has } = join('late');
+  const current = (): number => get('beginner/info', 402).data.beginger.jackpot.current;
+  const seen: number[] = [];
+  for (let day = 0; day < 6 + first; day++) {
+    seen.push(current());
+    if (day >= first - 1)
+      for (const deed of ['fish', 'shots', 'ac', 'fc', 'skills', 'won', 'big', 'golden', 'boss'])
+        dev('activity-deed', { user: user.id, deed, count: 300_000 });
+    for (const id of [100 * current(), ...[1, 2, 3, 4].map(task => 100 * current() + task)])
+      post('beginner/rewardtask', 402, { taskid: id });
+    dev('day');
+  }
+  expect(seen).toEqual([...Array(first).fill(1), 2, 3, 4, 5, 6, 7]);
+  expect([post('beginner/rewardtask', 402, { taskid: 1 }).code, has('pr0')]).toEqual([0, 1]);
+});
+
 test('nobody pays more in the mystery shop than in the normal one, where nobles get more for their money', () => {
   const { get, user, dev, days } = start(202);
   const offers = () => (get('mystery/info', 202).data.lists as MysteryEntry[]).filter(({ goods }) => Object.keys(goods).length);

@@ -1,4 +1,4 @@
-import { DAY, dayName, daysBetween, midnight, startOf } from '../dates.ts';
+import { DAY, dayName, daysBetween, HOUR, midnight, startOf, steadyTime } from '../dates.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
@@ -65,18 +65,21 @@ export const lunar = (month: number, day: number, days: number): When => {
 
 export const always: When = () => lasting(FIRST_DAY, 36_500);
 
+/** Tasks for a player's first day must be possible, so it includes the next day if less than this is left until midnight. */
+const SHORTEST_DAY = 4 * HOUR;
+
 /** An activity that begins on each player's first day. */
 export const firstDays =
   (days: number): When =>
-  (_time, joined) =>
-    lasting(midnight(joined), days);
+  (_time, joined) => ({ start: midnight(joined), end: midnight(joined + SHORTEST_DAY, days) });
 
-/** The player's first day. Older files contain `time` instead. */
-const arrival = personal('arrival', (): { day: string; time?: number } => ({ day: '' }));
+/** The day and hour at which the player joined. Older files contain `time` instead. */
+const arrival = personal('arrival', (): { day: string; hour: number; time?: number } => ({ day: '', hour: 0 }));
 export function joinedAt(world: World, user: User): number {
   const own = arrival(user);
+  if (!own.day && !own.time) own.hour = new Date(steadyTime(world)).getHours();
   own.day ||= own.time ? dayName(own.time) : world.today();
-  return startOf(own.day);
+  return new Date(startOf(own.day)).setHours(own.hour);
 }
 
 export type Issue = Run & { index: number };

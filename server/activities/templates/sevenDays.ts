@@ -21,7 +21,9 @@ const PRIZE_ID = 1;
 
 const kept = progress(() => ({ days: {} as Record<number, Deeds>, claimed: [] as number[] }));
 
-const todayOf = ({ world, start }: Visit): number => daysBetween(start, steadyTime(world));
+/** Today's number, from 0. It is counted from the end, because the first day can last until the second midnight. */
+const todayOf = ({ world, row, end }: Visit<SevenDaysRow>): number =>
+  Math.max(0, row.days.length - daysBetween(steadyTime(world), end));
 const reached = (goals: Goal[]): number => goals.filter(({ schedule, target }) => schedule >= target).length;
 
 /** The tasks of each day. They only count on this day. */
