@@ -1,9 +1,16 @@
-import { type Armature, Component, isValid, Node, Particles, type Point, Shape } from '#engine';
+import { type Armature, Box, Component, isValid, Node, Particles, type Point, Shape } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { GameEntityModel } from './Models/GameEntityModel.ts';
 
 /** Key of a bullet, unique at its table: the number of the seat, followed by the bullet's id. */
 export const bulletKey = (seat: number, bid: number): string => `${seat}${bid}`;
+
+/** The area of each level's picture in which it hits fish, at the size of the smallest bullet. */
+const AREAS = [
+  { boxWidth: 24, boxHeight: 36 },
+  { boxWidth: 44, boxHeight: 42 },
+  { boxWidth: 64, boxHeight: 66 },
+];
 
 /** A bullet in flight, and the net that opens where it hits. Unused bullets are kept in the pool of their type. */
 export class Bullet extends Component {
@@ -43,9 +50,7 @@ export class Bullet extends Component {
     return this.node.get(Shape);
   }
 
-  /**
-   * Scales the picture relative to the smallest bullet. The bullet still hits the same fish, and the blast radius stays the same.
-   */
+  /** Scales the picture relative to the smallest bullet. The blast radius stays the same. */
   set size(size: number) {
     this.bullet.node.scale = size;
     this.bullet.resize('blast', 1 / size);
@@ -54,6 +59,9 @@ export class Bullet extends Component {
   fly(level: number): void {
     this.level = level;
     this.bullet.play([this.bulletLevel1, this.bulletLevel2, this.bulletLevel3][level - 1] ?? this.bulletLevel1, 0);
+    const { boxWidth, boxHeight } = AREAS[level - 1] ?? AREAS[0];
+    const { scale } = this.bullet.node;
+    Object.assign(this.node.get(Box) ?? {}, { boxWidth: boxWidth * scale, boxHeight: boxHeight * scale });
   }
 
   boom(): void {

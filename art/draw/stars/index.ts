@@ -11,6 +11,7 @@ import { galleon } from './galleon.ts';
 import { dolphin, orca, otter, seal, whale } from './mammals.ts';
 import { mermaid } from './mermaid.ts';
 import { octopus } from './octopus.ts';
+import { outskirts } from './outskirts.ts';
 import { crocodile, turtle } from './reptiles.ts';
 import { crab, lobster, scallop, seaHorse, shrimp } from './shellfish.ts';
 
@@ -133,5 +134,17 @@ export const sheets = (from: number, to: number) =>
     },
   );
 
+/** From this size on, players aim at parts of an animal. */
+const LARGE = 150;
+
 /** The data with which the game puts the limbs of each animal together. */
-export const rigs = () => Object.fromEntries(ids.map(id => [id, { box: STARS[id].box, ...laidOut(id).rig }]));
+export const rigs = () =>
+  Object.fromEntries(
+    ids.map(id => {
+      const { box, scale, figure } = STARS[id];
+      const { rig } = laidOut(id);
+      const isLarge = Math.max(rig.span.width, rig.span.height) >= LARGE;
+      const fins = isLarge ? outskirts(figure).map(circle => circle.map(n => f(n * scale))) : [];
+      return [id, { box, fins, ...rig }];
+    }),
+  );

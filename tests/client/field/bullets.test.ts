@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Shape } from '#engine';
+import { Circle, Shape } from '#engine';
 import { until } from '#engine/testing';
 import { Bullet } from '#fish/Bullet';
 import { BulletPools } from '#fish/BulletPools';
@@ -158,7 +158,7 @@ test('an explosion whose picture is still loading shows the default net', async 
   expect(['shot', 'net'].map(part => bullet.node.child(part)!.opacity > 0)).toEqual([false, true]);
 });
 
-test.each([1, 8])('at the highest multiple, shots of skin %i look twice as large, but hit in the same area', async type => {
+test.each([1, 8])('at the highest multiple, shots of skin %i look twice as large, but their blast is the same', async type => {
   const sizes = [];
   for (const multiple of [100, 2000]) {
     const table = await sitDown({ multiple, skins: [type] });
@@ -198,3 +198,28 @@ test('bullets explode where they hit, return to their pool and can be fired agai
   step();
   expect(BulletPools.initPool(9).size).toBe(0);
 });
+
+test.each([
+  [1, 100, 12],
+  [2, 100, 22],
+  [3, 100, 32],
+  [1, 2000, 24],
+  [3, 2000, 64],
+])(
+  'a shot of level %i, fired at the multiple %i, hits what its picture touches: %i units beside its centre',
+  async (level, multiple, reach) => {
+    const table = await sitDown({ multiple });
+    const fish = table.fish(7, { x: 640, y: 360 });
+    const hits = hear('REQ_HIT_FISH');
+    const edges = fish.node.components.flatMap(part => (part instanceof Circle ? part.worldCircle() : []));
+    const { x, y, radius } = edges.sort((a, b) => b.x + b.radius - a.x - a.radius)[0];
+    const found = [3, -3].map((beyond, bid) => {
+      const { node, speed } = shoot(table, 0, bid, { level, speed: 0 });
+      Object.assign(speed, { x: 0, y: 0 });
+      node.setPosition(x + radius + reach + beyond, y);
+      step();
+      return hits.length;
+    });
+    expect(found).toEqual([0, 1]);
+  },
+);

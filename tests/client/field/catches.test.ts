@@ -5,6 +5,7 @@ import { FISH } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { RobotModel } from '#fish/Models/RobotModel';
+import { getFishByPos } from '#fish/View/Game/Fish/finding';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { alive, board, caught, fish, getReady, openRoom, type Room, type WireFish } from '../support/scriptedRoom.ts';
 import { idOf } from '../support/seating.ts';
@@ -64,6 +65,25 @@ describe('a bullet', () => {
     expect(told).toEqual([{ bul: 5, fishId: 1, pt: { x: 200, y: 360 }, g: null }]);
     expect([shot.booms, shot.node.valid]).toEqual([1, true]);
     expect(fish(1).fishNode!.isRunning()).toBe(true);
+  });
+
+  it.each([
+    ['the disc of a king', FISH.KING, 120, 60],
+    ['a bubble', FISH.BUBBLE, 211, 90],
+    ['the ring of a group', FISH.TRIO, 121, 80],
+  ])('hits %s, and a tap selects the fish there', (_, type, sub, beside) => {
+    board([[0, 1, type, sub, 6]], { uptime: 5000 });
+    advance(300);
+    const { node } = fish(1);
+    fish(1).notMove = true;
+    node.setPosition(600, 360);
+    advance(100);
+    const at = { x: 600 + beside * node.scaleX, y: 360 };
+    expect(getFishByPos(at)).toBe(1);
+    const told = hits();
+    shoot(1).node.setPosition(at.x, at.y);
+    advance(100);
+    expect(told).toMatchObject([{ fishId: 1 }]);
   });
 
   it('of another player is not reported, unless this client controls that robot', () => {

@@ -40,8 +40,11 @@ test.each<[string, { type: number; sub?: number }, number, string | null]>([
   const price = GameModel.myCurMul * GameModel.myCurPow;
   const shots = player.hear('REQ_SHOT_BULLET');
   const catches = player.hear('NTF_PLAYER_CATCH_FISH');
-  // a king is caught with all fish of the kind `sub`, so some must be visible
-  const { hitFall, changeHitAward } = await player.hunt(type, more, () => type === 311 && player.meet(more.sub!));
+  // a king is caught with all fish of the kind `sub`, so some must be visible; a shot at the king can hit one of them first
+  const people = async (): Promise<void> => {
+    for (let i = 0; type === 311 && i < 2; i++) await player.meet(more.sub!);
+  };
+  const { hitFall, changeHitAward } = await player.hunt(type, more, people);
   expect(hitFall.length).toBeGreaterThan(companions);
   expect(hitFall.reduce((sum, { hitAward }) => sum + hitAward.c, 0)).toBe(changeHitAward.c);
 

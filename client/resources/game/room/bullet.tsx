@@ -73,7 +73,7 @@ export default (skin: number): Node => {
   bullet.bulletBoom = 'boom';
   bullet.bulletBoomExt = BLASTING.includes(skin) ? 'blast' : '';
   bullet.boomParticle = SPARKS[skin] ?? '';
-  const shape = Object.assign(new Box(), { group: 'shot', boxWidth: 24, boxHeight: 36 });
+  const shape = Object.assign(new Box(), { group: 'shot' });
   if (!figures.has(skin)) figures.set(skin, figureOf(skin));
   return (
     <node name={`bullet_${skin}`} components={[bullet, shape]}>

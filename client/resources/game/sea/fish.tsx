@@ -45,12 +45,19 @@ const pictureOf = (art: number): string => (art in GROUPS || art === FISH.KING ?
 type Row = { res: number; spconfig?: number[] };
 const table = Object.entries(rows as unknown as Record<string, Row>);
 const circles = shapes as unknown as Record<string, { box?: [number, number, number][] }>;
-/** Pictures that surround other fish. They can't be hit themselves. */
-const WORN = [FISH.KING, FISH.CROWN, FISH.BUBBLE];
+/** Discs, crowns and bubbles, which surround other fish. They are hit in a circle with this part of their size as radius. */
+const ROUND: Record<number, number> = {
+  [FISH.TRIO]: 0.49,
+  [FISH.QUARTET]: 0.49,
+  [FISH.KING]: 0.48,
+  [FISH.CROWN]: 0.4,
+  [FISH.BUBBLE]: 0.42,
+};
 
 export function collidersOf(art: number, width: number, height: number): Circle[] {
+  if (art in ROUND) return [Object.assign(new Circle(), { radius: ROUND[art] * width })];
   const type = table.find(([, row]) => row.res === art)?.[0];
-  if (!type || WORN.includes(art)) return [];
+  if (!type) return [];
   return (circles[type]?.box ?? []).map(([x, y, radius]) =>
     Object.assign(new Circle(), { offsetX: x - width / 2, offsetY: y - height / 2, radius }),
   );
@@ -109,7 +116,9 @@ function animal(art: number, star: Star): Node {
   const { sheet, rig, shadow, rate, span } = star;
   const [width, height] = art > 500 && art < 510 ? GOLDEN_BOX : [star.box, star.box];
   const body = <Wave name="body" rig={rig} frame={sheet} rate={rate} {...span} />;
-  const hits = star.hits.map(([x, y, radius]) => Object.assign(new Circle(), { offsetX: x, offsetY: -y, radius, follows: body }));
+  const hits = [...star.hits, ...star.fins].map(([x, y, radius]) =>
+    Object.assign(new Circle(), { offsetX: x, offsetY: -y, radius, follows: body }),
+  );
   fish.fishNode = body;
   if (standsUpright(art)) fish.upright.push(body);
   const ice =
@@ -180,9 +189,8 @@ function picture(art: number): Node {
           motion={motion}
           ref={w => {
             fish.fishNode = w.node;
-            if (!standsUpright(art)) return;
-            fish.upright.push(w.node);
             for (const circle of hits) circle.follows = w.node;
+            if (standsUpright(art)) fish.upright.push(w.node);
           }}
         >
           {places.map(([x, y]) => (

@@ -8,8 +8,10 @@ interface Drawn extends Rig {
   span: { width: number; height: number };
   /** Circles on the body in which shots hit. y points down. */
   hits: [x: number, y: number, radius: number][];
+  /** Further circles on the fins, tail and hat of a large animal. */
+  fins: [x: number, y: number, radius: number][];
 }
-export interface Star extends Pick<Drawn, 'box' | 'span' | 'hits'> {
+export interface Star extends Pick<Drawn, 'box' | 'span' | 'hits' | 'fins'> {
   sheet: string;
   rig: Rig;
   shadow: Rig;
@@ -23,11 +25,12 @@ const FRY = 125;
 export function starOf(art: number): Star | undefined {
   const drawn = (rigs as unknown as Record<number, Drawn | undefined>)[art];
   if (!drawn) return undefined;
-  const { limbs, wave, box, span, hits } = drawn;
+  const { limbs, wave, box, span, hits, fins } = drawn;
   return {
     box,
     span,
     hits,
+    fins,
     sheet: `fish/limbs/${art}`,
     rig: { wave, limbs },
     shadow: { wave: span.width < FRY ? { ...wave, height: 0 } : wave, limbs: limbs.filter(limb => !limb.light) },

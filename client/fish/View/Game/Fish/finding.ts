@@ -67,8 +67,9 @@ const isHit = (node: Node, world: Point): boolean =>
 export function getFishByPos(world: Point): number | null {
   for (const [id, node] of GameEntityModel.fishList) {
     const fish = entityOn(node);
-    if (!fish || fish.bDie || !contains((fish.fishNode ?? node).worldBox(), world)) continue;
-    if (fish.fishList.length && fish.curNode === node) return id;
+    if (!fish || fish.bDie) continue;
+    const carries = fish.fishList.length && fish.curNode === node;
+    if (carries && contains((fish.fishNode ?? node).worldBox(), world)) return id;
     if (isHit(fish.curNode, world)) return id;
   }
   return null;

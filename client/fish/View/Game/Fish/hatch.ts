@@ -1,4 +1,4 @@
-import { instantiate, isValid, type Node, type Prefab } from '#engine';
+import { Circle, instantiate, isValid, type Node, type Prefab } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
@@ -96,6 +96,12 @@ function seat(field: GameLayer, place: Node, record: KKFISHINFO, row: FishRow, p
 /** Adds a halo behind a fish, or a crown or a bubble around it. */
 function wear(fish: FishEntity, thing: FishEntity, res: number): void {
   thing.dropShadow();
+  // whoever hits the thing has hit the fish
+  for (const circle of thing.node.components.filter(part => part instanceof Circle)) {
+    const { radius, follows } = circle;
+    circle.enabled = false;
+    fish.node.addComponent(Object.assign(new Circle(), { radius, follows }));
+  }
   if (res === FISH.KING) return fish.standOn(thing);
   const { node, fishTypeData } = fish;
   const anchor: Anchor | undefined = res === FISH.CROWN ? fishTypeData?.ring : fishTypeData?.bubble;
