@@ -10,6 +10,10 @@ import type { TouchCallback, TouchEvent } from './touchable.ts';
 
 const PRESSED = 0.9;
 const GREY = 0xa6a6a6;
+/** Opacity of a button without a picture while the player waits for its result. */
+const FAINT = 110;
+/** Most results arrive within this time, in seconds. Until then the button doesn't change, so that it doesn't flicker. */
+const SOON = 0.2;
 /** Two taps within this time, in ms, are treated as one. */
 const DOUBLE_TAP = 500;
 
@@ -35,6 +39,8 @@ export class Button extends Sprite {
   private clicks: Handler[] = [];
   private text: string | undefined = undefined;
   private able = true;
+  /** Number of results that the player waits for after taps on this button. */
+  private pending = 0;
   private down: Frame | null = null;
   private off: Frame | null = null;
   /** The node's original colour while the button is greyed out. */
@@ -81,9 +87,22 @@ export class Button extends Sprite {
     this.once.push({ callback, target });
   }
 
+  /** Call this with 1 when the player begins to wait for the result of a tap on this button, and with -1 when it is there. */
+  await(by: 1 | -1): void {
+    this.pending += by;
+    if (!this.node.valid) return;
+    if (this.pending) this.scheduleOnce(this.lookPending, SOON);
+    else this.lookPending();
+  }
+  private lookPending(): void {
+    // without a picture, there is nothing to grey out
+    if (!this.frame) this.node.opacity = this.pending ? FAINT : 255;
+    this.look();
+  }
+
   /** If false, the button looks disabled and ignores taps. Nodes below it still get no touches. */
   get interactable(): boolean {
-    return this.able;
+    return this.able && !this.pending;
   }
   set interactable(value: boolean) {
     this.able = value;
@@ -107,13 +126,13 @@ export class Button extends Sprite {
 
   /** The picture for the current state, or null for the normal one. */
   protected lookFrame(): Frame | null {
-    if (!this.able) return this.off;
+    if (!this.interactable) return this.off;
     return this.finger === null ? null : this.down;
   }
   /** Updates the look. Called when the state changes. */
   protected look(): void {
     this.showInstead(this.lookFrame());
-    const grey = !this.able && !this.off;
+    const grey = !this.interactable && !this.off;
     if (grey && this.lit === null) {
       this.lit = this.node.color;
       this.node.color = GREY;
@@ -131,7 +150,7 @@ export class Button extends Sprite {
     e.stopPropagation();
     if (this.finger !== null || (this.takesTurns && now() - this.shownAt < DOUBLE_TAP)) return;
     this.finger = e.id;
-    if (!this.able) return;
+    if (!this.interactable) return;
     this.look();
     if (this.press !== 'scale') return;
     const { scaleX, scaleY } = this.node;
@@ -152,9 +171,12 @@ export class Button extends Sprite {
     this.letGo();
     // something may have opened above the button since the finger came down
     if (isCovered(this.node, e.point)) return;
-    if (this.able) {
+    if (this.interactable) {
       const event = { ...e, target: this.node };
+      const outer = tapped;
+      tapped = this;
       this.clicked(event);
+      tapped = outer;
       for (const { callback, target } of this.once.splice(0)) guard('Button.onceClicked', () => callback.call(target, event));
     }
     Button.afterEnd?.(this, e);
@@ -169,4 +191,17 @@ export class Button extends Sprite {
     this.rest = null;
     swing(this.node);
   }
+}
+
+/** The button whose handlers are being called. */
+let tapped: Button | null = null;
+
+/**
+ * Disables the button that is being tapped until the returned function is called. Use this if the result of the tap takes a while and
+ * nothing else shows that it is under way.
+ */
+export function awaitResult(): () => void {
+  const button = tapped;
+  button?.await(1);
+  return () => button?.await(-1);
 }

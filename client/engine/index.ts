@@ -2,7 +2,7 @@ export * from './actions.ts';
 export { Align, align } from './align.ts';
 export { Armature, type ArmatureData } from './armature.ts';
 export { audio } from './audio.ts';
-export { Button } from './button.ts';
+export { awaitResult, Button } from './button.ts';
 export { type Clip, Clips, type Key } from './clips.ts';
 export * from './clock.ts';
 export * from './collisions.ts';

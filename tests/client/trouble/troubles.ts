@@ -1,5 +1,5 @@
 import { test } from 'vitest';
-import type { Node } from '#engine';
+import { Button, type Node } from '#engine';
 import { find } from '#engine/testing';
 import { FortuneWishItem } from '#fish/View/Fortune/Wish/FortuneWishItem';
 import { BaseDialog } from '#main/Common/BaseDialog';
@@ -53,6 +53,7 @@ const UNTRUE = /(?<!已|锻造)失败|已过期|已结束/;
 /** Dialogs and prompts that tell players what they got. */
 const ANNOUNCES = /award_view|succeed|stortcut|(?<!锻造)成功|获得/;
 
+const buttonOf = (node: Node | null): Button | null => node && (node.get(Button) ?? buttonOf(node.parent));
 const homeOf = (node: Node | null): string => (!node || node.get(BaseDialog) ? (node?.name ?? '') : homeOf(node.parent));
 
 /** Performs an action and records everything that a player would complain about. */
@@ -99,7 +100,11 @@ function visit(phone: Phone, { taps, path, reads, plays }: Way, { leaves, twoFin
         // buttons ignore taps for half a second
         await visitor.watch(0.8);
         const again = phone.reach(last);
-        if (again && homeOf(again) === home) phone.press(again);
+        if (again && homeOf(again) === home) {
+          const seemsIdle = !phone.covers().length && buttonOf(again)?.interactable;
+          if (!reads && !plays && seemsIdle) visitor.complaints.push('the first tap seems lost');
+          phone.press(again);
+        }
         await visitor.watch(0.2);
         if (!reads && !plays && visitor.asks() > 1) visitor.complaints.push('asked twice');
       }

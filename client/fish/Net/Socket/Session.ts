@@ -1,4 +1,4 @@
-import { now, timers } from '#engine';
+import { awaitResult, now, timers } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { type SocketCallbacks, SocketProxy } from '#main/Net/Socket/SocketProxy';
@@ -30,14 +30,20 @@ const LOGIN_ANSWER = ProtocolDef.MSGID_LOGIN | ProtocolDef.MSGID_ACK;
 /** Sent after a login on another device. Its body is ignored, so that a damaged one can't hide the message. */
 const THROWN_OUT = ProtocolDef.MSGID_REPEAT | ProtocolDef.MSGID_NTF;
 
+/** A request that pays or claims something and has no response yet. */
+interface Unanswered {
+  sent: number;
+  /** Enables the button that has sent it. */
+  ended(): void;
+}
+
 /** The connection to the game server. It logs in whenever it opens. */
 export class Session implements SocketCallbacks {
   /** Handlers by message id. */
   readonly handlers = new Map<number, Handler>();
 
   private readonly socket = new SocketProxy();
-  /** Requests that pay or claim something and have no response yet, with the time when they were sent. */
-  private readonly unanswered = new Map<string, number>();
+  private readonly unanswered = new Map<string, Unanswered>();
   /** The step of the loop in which the last request with each id was sent. */
   private readonly asked = new Map<number, number>();
   /** Requests without a response, by id, with the time when they were last sent. */
@@ -88,8 +94,10 @@ export class Session implements SocketCallbacks {
     const frame = `${id | ProtocolDef.MSGID_REQ}${toJson(body)}`;
     if (acts) {
       // a second tap must not pay twice
-      if (now() - (this.unanswered.get(frame) ?? Number.NEGATIVE_INFINITY) < GIVEN_UP) return;
-      this.unanswered.set(frame, now());
+      if (this.unanswered.has(frame)) return;
+      const request = { sent: now(), ended: awaitResult() };
+      this.unanswered.set(frame, request);
+      timers.after(GIVEN_UP, () => this.unanswered.get(frame) === request && this.end(frame));
     }
     this.asked.set(id, askedAt());
     this.send(frame);
@@ -103,20 +111,27 @@ export class Session implements SocketCallbacks {
   private answered(id: number): number | undefined {
     const request = id & ~(ProtocolDef.MSGID_ACK | ProtocolDef.MSGID_NTF);
     this.awaited.delete(request);
-    const [frame, sent] = [...this.unanswered].find(([one]) => Number.parseInt(one, 10) === request) ?? [];
-    if (frame) this.unanswered.delete(frame);
-    return sent;
+    const [frame, oldest] = [...this.unanswered].find(([one]) => Number.parseInt(one, 10) === request) ?? [];
+    if (frame) this.end(frame);
+    return oldest?.sent;
+  }
+  private end(frame: string): void {
+    this.unanswered.get(frame)?.ended();
+    this.unanswered.delete(frame);
+  }
+  private endAll(): void {
+    for (const frame of [...this.unanswered.keys()]) this.end(frame);
   }
   private tellUnanswered(): void {
     if (this.unanswered.size) prompt(UNANSWERED.lost.reason);
-    this.unanswered.clear();
+    this.endAll();
   }
 
   /** Closes the connection. It isn't reported as lost. */
   close(): void {
     this.fate = 'kept';
     this.clear();
-    this.unanswered.clear();
+    this.endAll();
     this.hangUp();
     this.socket.close();
   }

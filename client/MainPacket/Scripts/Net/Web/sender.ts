@@ -1,3 +1,4 @@
+import { awaitResult } from '#engine';
 import { AppVersion } from '../../Core/AppVersion.ts';
 import { ENUM_LOADING_TYPE, ENUM_SELF_LOCATION } from '../../Core/BaseDef.ts';
 import { BaseEvent } from '../../Core/BaseEvent.ts';
@@ -52,10 +53,12 @@ export function createSender<R extends Record<string, Request>>(requests: R, lis
         if (unanswered.has(parameters)) return;
         unanswered.add(parameters);
       }
+      const resulted = acts && loading === ENUM_LOADING_TYPE.loading_none ? awaitResult() : () => {};
       const take = listen(request, sent, name);
       const { session } = AccountModel;
       const answered = (answer: Heard): void => {
         unanswered.delete(parameters);
+        resulted();
         take(answer);
         // a response to the previous session says nothing about the new one
         if (answer.code === SESSION_ENDED && session === AccountModel.session) offerLogin();
