@@ -30,7 +30,7 @@ export type ButtonProps<T extends Button, K extends keyof T = never> = SpritePro
 export class Button extends Sprite {
   declare readonly props: ButtonProps<Button>;
 
-  /** Called at the end of every touch on any button. The game plays its click sound here. */
+  /** Called at the end of every touch on any button, except selected tabs. The game plays its click sound here. */
   static afterEnd: ((button: Button, event: TouchEvent) => void) | null = null;
 
   press: 'none' | 'scale' = 'none';
@@ -141,6 +141,10 @@ export class Button extends Sprite {
       this.lit = null;
     }
   }
+  /** Whether a tap is confirmed, for example with a sound. Disabled buttons do this, too. */
+  protected get reacts(): boolean {
+    return true;
+  }
   /** Called when an enabled button is tapped. */
   protected clicked(event: TouchEvent): void {
     callHandlers(this.clicks, this.node, event);
@@ -171,6 +175,7 @@ export class Button extends Sprite {
     this.letGo();
     // something may have opened above the button since the finger came down
     if (isCovered(this.node, e.point)) return;
+    const { reacts } = this;
     if (this.interactable) {
       const event = { ...e, target: this.node };
       const outer = tapped;
@@ -179,7 +184,7 @@ export class Button extends Sprite {
       tapped = outer;
       for (const { callback, target } of this.once.splice(0)) guard('Button.onceClicked', () => callback.call(target, event));
     }
-    Button.afterEnd?.(this, e);
+    if (reacts) Button.afterEnd?.(this, e);
   }
   private letGo(): void {
     if (this.finger === null) return;

@@ -42,6 +42,9 @@ export class Tab extends Button {
     if (this.usual) this.usual.active = !this.isChosen || !this.chosen;
     if (this.chosen) this.chosen.active = this.isChosen;
   }
+  protected override get reacts(): boolean {
+    return !this.isChosen;
+  }
   protected override clicked(): void {
     this.isChosen = true;
     this.look();

@@ -1,4 +1,5 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { audio } from '#engine';
 import { LABEL_BUTTON_STATE, LabelButton } from '#fish/Common/Controls/LabelButton';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { settings } from '#platform';
@@ -53,6 +54,23 @@ test.each(TABS)('%s: a dialog that is closed before its new page arrives stays c
   await phone.me.wait(2);
   expect(phone.dialogs()).toHaveLength(open);
 });
+
+test.each([...TABS.map(([taps]) => taps), 'prefab_hall_prize_pool > 概率公示'])(
+  '%s: a tap makes one click, and another one on the same tab none',
+  async taps => {
+    const phone = await startPhone();
+    const tab = phone.reach(await openDialog(phone, taps))!;
+    const sounds = vi.spyOn(audio, 'playEffect');
+    const clicks: number[] = [];
+    for (let i = 0; i < 2; i++) {
+      sounds.mockClear();
+      phone.press(tab);
+      await phone.me.wait(1.5);
+      clicks.push(sounds.mock.calls.filter(([sound]) => sound.path === 'music/sfx_click').length);
+    }
+    expect(clicks).toEqual([1, 0]);
+  },
+);
 
 test('a title in the activity centre stays selected if another request is refused, and its page opens', async () => {
   const phone = await startPhone();

@@ -1,10 +1,8 @@
 import type { Label, Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { MusicUtil } from '#main/Util/MusicUtil';
 import { pressTab } from '../../Common/Controls/LabelButton.ts';
 import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { askForDailyTasks, lockedText } from '../../Common/entrances.ts';
@@ -105,7 +103,6 @@ export class FortuneDialog extends BaseDialog {
   }
 
   onClickTab(type: ENUM_FORTUNE_TYPE): void {
-    MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
     // after a refused request, only the open tab should be selected
     this.markTab();
     TABS[type].ask(false);

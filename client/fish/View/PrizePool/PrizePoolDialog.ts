@@ -1,9 +1,7 @@
 import type { Button } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
-import { MusicUtil } from '#main/Util/MusicUtil';
 import { pressTab } from '../../Common/Controls/LabelButton.ts';
 import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
@@ -62,7 +60,6 @@ export class PrizePoolDialog extends BaseDialog {
     pressTab(this.pages.tabs, this.tab);
   }
   private onClickTab(tab: TAB): void {
-    MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
     if (this.awaited !== null) this.left.add(this.awaited);
     this.left.delete(tab);
     this.awaited = askForRecords(tab) ? tab : null;

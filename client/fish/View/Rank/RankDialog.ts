@@ -1,8 +1,6 @@
 import type { Label, List, Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { MusicUtil } from '#main/Util/MusicUtil';
 import { LabelButton, pressTab } from '../../Common/Controls/LabelButton.ts';
 import { make, type Template } from '../../Common/template.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
@@ -54,7 +52,6 @@ export class RankDialog extends BaseDialog {
   }
 
   private onTab(type: number): void {
-    MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
     pressTab(this.leftBtns, type);
     dispatchEvent(AppEvent.WEB_GET_RANKING_LIST_INFO, type);
   }

@@ -1,9 +1,7 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AppProfile } from '#main/Core/AppProfile';
-import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { BaseModel } from '#main/Models/BaseModel';
-import { MusicUtil } from '#main/Util/MusicUtil';
 import { pressTab } from '../../../Common/Controls/LabelButton.ts';
 import type { TabPages } from '../../../Common/Controls/TabPages.ts';
 import type { Template } from '../../../Common/template.ts';
@@ -37,7 +35,6 @@ export class UserCenterView extends BaseDialog {
   }
 
   onClickSelectButton(tag: number): void {
-    MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
     if (tag !== Page.safety) {
       this.show(tag);
       return;
