@@ -49,8 +49,11 @@ export const offerDailyPack = (): void =>
     nSndLevel: ENUM_GIFT_ID.everyDay,
   });
 
-/** The message for a feature that is still locked. */
-export const lockedText = (func: string): string => `炮台倍率达到${HallModel.getOpenFuncNeedMul(func)}即可开启该功能`;
+/** The message for a feature that is still locked. Without a multiple from the server, it never opens. */
+export function lockedText(func: string): string {
+  const multiple = HallModel.getOpenFuncNeedMul(func);
+  return multiple == null ? '该功能暂未开放，敬请期待！' : `炮台倍率达到${multiple}即可开启该功能`;
+}
 
 /** Opens the fortune dialog on the daily tasks, or on the online gift money while the tasks are locked. */
 export function openFortune(): void {

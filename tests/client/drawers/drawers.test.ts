@@ -127,6 +127,7 @@ test.each([
   [{}, '今日登录游戏'],
   [{ daily_task_multiple: 100 }, '每领一次在线奖励，礼金增加1888游戏豆，每月可领一次'],
   [{ fortune_multiple: 100 }, '炮台倍率达到100即可开启该功能'],
+  [{ fortune_multiple: undefined }, '该功能暂未开放，敬请期待！'],
 ])('the fortune button opens what a new player has unlocked, with the thresholds %j: %s', async (funs, text) => {
   const player = await seated(50);
   HallModel.saveHallSwitch({ funs: { ...FUNS, ...funs } });
