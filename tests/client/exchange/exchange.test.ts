@@ -12,6 +12,7 @@ import { FishShowAddress } from '#fish/View/Exchange/Address/FishShowAddress';
 import { FishExchangeDialog } from '#fish/View/Exchange/FishExchangeDialog';
 import { FishExchangeItem } from '#fish/View/Exchange/FishExchangeItem';
 import { exchangedText } from '#fish/View/Exchange/goods';
+import { HallHeader } from '#fish/View/Hall/HallHeader';
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -87,6 +88,12 @@ test.each<[tab: string, good: string | undefined, offered: () => unknown]>([
   await me.wait(1);
   expect(offered()).toBe(false);
   await me.until(offered, 5);
+});
+
+test('tickets that arrive with the exchange are also shown in the hall', async () => {
+  me.own({ ec: 777 });
+  await open('道 具');
+  expect(me.texts(me.all(HallHeader)[0].moneyBar[1])).toEqual(['777']);
 });
 
 test('a refresh keeps the selected product', async () => {

@@ -44,6 +44,7 @@ export const prizeAnswers = {
     HallModel.ExchangesInfo = catalogue;
     if (category === ENUM_EXCHAGNE_TYPE.warhead) HallModel.WarheadExchangeInfo = catalogue;
     setCards(answer.ec ?? Number.NaN);
+    dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
     dispatchEvent(AppEvent.VIEW_OPEN_EXCHANGE_DIALOG, category);
   },
 
