@@ -77,11 +77,12 @@ async function enter(multiple = 50, funs: object = {}): Promise<void> {
 /** Keeps the player in the hall: no further message reaches the server. */
 const stay = () => void vi.spyOn(tcp, 'request').mockImplementation(() => {});
 const card = (number: number): Node => find(`room_${number}`)!;
+const locks = () => [1, 2, 3, 4].map(n => find('lock', card(n))!.active);
 
 test('the rooms are loaded without an error if the login was faster than the hall', async () => {
   const heard = hear('NTF_SHOW_PROMPT', 'NTF_SHOW_TIP', 'VIEW_OPEN_COMMONERROR', 'VIEW_SHOW_LOGIN_TIP');
   await enter();
-  expect([1, 2, 3, 4].map(n => find('lock', card(n))!.active)).toEqual([false, true, true, true]);
+  expect(locks()).toEqual([false, true, true, true]);
   expect(texts(card(2))).toEqual(expect.arrayContaining(['沿海码头', '100-1000倍炮', '≥5000']));
   expect(hall.header.moneyBar.flatMap(bar => texts(bar))).toEqual(['2万', '0']);
   advance(15_000);
@@ -128,19 +129,24 @@ test('a card without a room shows a message; without any rooms, the player has t
   expect(tcp.getConnected()).toBe(false);
 });
 
-test('taps on the rooms have no effect while their list is still on its way', async () => {
+test('while the list of rooms is on its way, locked rooms look locked, and a tap asks the player to wait', async () => {
   Object.assign(surroundings, transports(game, 700));
   const heard = hear('VIEW_SHOW_LOGIN_TIP', 'VIEW_SHOW_RECONNECT');
-  const arrived = enter();
-  await until(() => scene.name === 'hall');
-  for (let i = 0; i < 5; i++) {
+  const arrived = enter(100);
+  await until(() => scene.name === 'hall' && card(1));
+  advance(100);
+  const early = locks();
+  const prompts = hear('NTF_SHOW_PROMPT');
+  for (let i = 0; i < 4; i++) {
     expect(HallModel.roomList).toEqual([]);
     tap(card(1));
     tap(find('tip', card(1))!);
     advance(300);
   }
+  expect(prompts).toHaveLength(8);
+  expect(new Set(prompts.map(([, { text }]) => text))).toEqual(new Set(['房间正在准备，请稍候']));
   await arrived;
-  expect(heard).toEqual([]);
+  expect([early, locks(), heard]).toEqual([[false, false, true, true], early, []]);
 });
 
 test.each([

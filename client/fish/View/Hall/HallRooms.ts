@@ -78,14 +78,17 @@ export class HallRooms extends Component {
    */
   private hasNoRooms(): boolean {
     if (HallModel.roomList.length) return false;
-    if (TcpManager.getInstance().isArriving) return true;
+    if (TcpManager.getInstance().isArriving) {
+      prompt('房间正在准备，请稍候');
+      return true;
+    }
     TcpManager.getInstance().close();
     dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
     return true;
   }
   /** `number` starts from "1". */
   onClickRoom(_event: unknown, number: string): void {
-    if (!RemoteModel.checkOnline() || this.hasNoRooms()) return;
+    if (this.hasNoRooms() || !RemoteModel.checkOnline()) return;
     const at = Number(number) - 1;
     CommonUtil.delayBtnClick(this.roomList[at], 1);
     const room = HallModel.roomList[at];

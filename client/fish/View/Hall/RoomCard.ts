@@ -21,7 +21,9 @@ export class RoomCard extends Component {
   }
 
   private updateRoomLock(room: KKROOMINFO | undefined): void {
-    this.lock.active = !!room && AccountModel.myUserInfo.multiple < room.enter_condition.min_multiple;
+    // the usual limit is written on the card, so a locked room doesn't look open until the data arrives
+    const least = room?.enter_condition.min_multiple ?? Number.parseInt(this.mul.text, 10);
+    this.lock.active = AccountModel.myUserInfo.multiple < least;
   }
   private updateRoomLimit({ beanLimit: [least = 0, most = -1], enter_condition, off }: KKROOMINFO): void {
     const { min_multiple: min, max_multiple: max } = enter_condition;
