@@ -1,37 +1,32 @@
+import { NOBLE_LEVELS, type NobleLevel } from '#fish/Core/Def/nobility';
 import { roundByChance } from '../chance.ts';
 import type { User, World } from '../world.ts';
 import type { Amounts } from './money.ts';
 
 /** Bonuses of nobles in percent, except `relief`, which is an amount. */
-export type Perk = 'beans' | 'shells' | 'score' | 'gift' | 'relief';
+export type Perk = Exclude<keyof NobleLevel, 'exp' | 'autoFire'>;
 
-interface Level extends Record<Perk, number> {
-  exp: number;
+interface Level extends NobleLevel {
   unlock: Amounts;
   daily: Amounts;
   /** The monthly chest contains one of these. */
   monthly: Amounts[];
 }
 
-/** Required experience, bonus on beans in percent, relief, size of the gifts, and additional awards for reaching the level. */
-const ROWS: [exp: number, beans: number, relief: number, size: number, unlock: Amounts][] = [
-  [100, 2, 8000, 1, { ac: 3, vh1: 1 }],
-  [1000, 3, 10_000, 2, { o: 10, sc: 3, fw3: 1 }],
-  [5000, 5, 15_000, 3, { o: 30, whb: 1, pr7: 1 }],
-  [20_000, 10, 20_000, 5, { o: 60, whs: 1, wf30: 1 }],
-  [50_000, 15, 30_000, 8, { o: 100, whs: 2, vh0: 1 }],
-  [100_000, 20, 50_000, 12, { o: 200, whg: 1, pr0: 1 }],
-  [500_000, 25, 100_000, 20, { o: 500, whg: 3, wf0: 1 }],
-  [1_000_000, 30, 200_000, 30, { o: 1000, whd: 2, bh0: 1 }],
+/** For each level, the size of the gifts, and additional awards for reaching it. */
+const GIFTS: [size: number, unlock: Amounts][] = [
+  [1, { ac: 3, vh1: 1 }],
+  [2, { o: 10, sc: 3, fw3: 1 }],
+  [3, { o: 30, whb: 1, pr7: 1 }],
+  [5, { o: 60, whs: 1, wf30: 1 }],
+  [8, { o: 100, whs: 2, vh0: 1 }],
+  [12, { o: 200, whg: 1, pr0: 1 }],
+  [20, { o: 500, whg: 3, wf0: 1 }],
+  [30, { o: 1000, whd: 2, bh0: 1 }],
 ];
 
-export const LEVELS: Level[] = ROWS.map(([exp, beans, relief, size, unlock], i) => ({
-  exp,
-  beans,
-  relief,
-  score: i + 1,
-  gift: 5 * (i + 1),
-  shells: 10 * (i + 1),
+export const LEVELS: Level[] = GIFTS.map(([size, unlock], i) => ({
+  ...NOBLE_LEVELS[i]!,
   unlock: { b: 2000 * size * (i + 1), ...unlock },
   daily: { b: 500 * size, ac: Math.ceil((i + 1) / 2), ...(i > 1 && { sc: Math.floor(i / 2) }) },
   monthly: [

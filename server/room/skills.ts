@@ -1,3 +1,4 @@
+import { emojis, skills } from '#fish/Config/builtIn';
 import type { Emoji, SkillPaid, Summons, WireFish } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Granted } from '#main/Net/wire';
@@ -14,7 +15,7 @@ const SUMMON_SPAN = 30_000;
 /** A second use within this time in ms is a double tap, because the button is normally disabled for longer. */
 const CROSSING = 3000;
 /** Price of each card in shells, for players without one. */
-const PRICES: Record<string, number> = { ac: 2, sc: 6, fc: 3, cc: 2, ei1: 2, ei2: 2, ei3: 2, ei4: 2 };
+const PRICES: Record<string, number> = Object.fromEntries([...skills(), ...emojis()].map(({ key, costNum }) => [key, costNum]));
 
 const Refusal = { shells: 2, silent: 3, broke: 4, tide: 5, noFish: 6, summons: 7, freezes: 8 } as const;
 

@@ -1,5 +1,6 @@
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import type { Delivery, PurchaseTimes } from '#fish/Net/Web/payment/types';
+import { BEANS, beanCode, COINS, coinCode, PACKS } from '#main/Config/Packs';
 import type { AliOrder, BaiduOrder, OppoOrder, UniversalOrder, VendorOrder, WeChatOrder } from '#main/Net/Web/Account/types';
 import { give } from '../account/money.ts';
 import { perk } from '../account/nobleLevels.ts';
@@ -31,26 +32,12 @@ interface Product {
   first?: string;
 }
 
-const beans = (price: number, extra: number, first: string): [string, Product] => [
-  `naskohd_dou${price}`,
-  { price, title: `${price}万豆`, bean: price * 10_000, extra, first },
-];
-const coins = (price: number): [string, Product] => [
-  `naskohd_coin${price}`,
-  { price, title: `${price * 100}Tamsu币`, coin: price * 100 },
-];
-
-const PRODUCTS = new Map<string, Product>([
-  beans(6, 0, 'dou1'),
-  beans(12, 0, 'dou2'),
-  beans(30, 0, 'dou4'),
-  beans(68, 40_000, 'dou8'),
-  beans(168, 130_000, 'dou9'),
-  beans(328, 330_000, 'dou10'),
-  beans(648, 810_000, 'dou11'),
-  beans(998, 1_500_000, 'dou12'),
-  ...[6, 12, 30, 68, 168, 328, 648, 998].map(coins),
-]);
+const PRODUCTS = new Map<string, Product>(
+  PACKS.flatMap(({ yuan: price, extra, first }) => [
+    [beanCode(price), { price, title: `${price}万豆`, bean: price * BEANS, extra, first }],
+    [coinCode(price), { price, title: `${price * COINS}Tamsu币`, coin: price * COINS }],
+  ]),
+);
 
 /** Number of orders that are kept for each player, in addition to paid ones that were not delivered yet. */
 const KEPT = 50;

@@ -11,6 +11,7 @@ it('every noble level has its benefits', () => {
   expect(NobilityConfig.getNobilityInfoByLevel(5).desc?.[1]).toBe('2、自动开炮永久免费使用');
   // one method counts levels from 0, the other from 1
   expect(NobilityConfig.getNobilityInfoByLevel(0).data).toEqual(['2', '', '+1%', '8000', '', '+5%', '10']);
+  expect(NobilityConfig.getNobilitData(3)).toEqual(['5', '', '+3%', '1.5万', '', '+15%', '30']);
   expect(NobilityConfig.getNobilitData(1)).toBe(NobilityConfig.getNobilityInfoByLevel(0).data);
   expect([NobilityConfig.getNobilitData(0), NobilityConfig.getNobilityInfoByLevel(8).desc]).toEqual([undefined, undefined]);
 });

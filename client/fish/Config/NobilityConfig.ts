@@ -1,21 +1,5 @@
-interface NobleLevel {
-  exp: number;
-  /** Seconds of free auto fire per day. −1 means unlimited. */
-  autoFire: number;
-  /** Bonus for beans in percent, fishing score, relief beans, gift money, bonus for shells in percent. */
-  figures: [beans: string, score: string, relief: string, gift: string, shells: string];
-}
-
-const LEVELS: NobleLevel[] = [
-  { exp: 100, autoFire: 1800, figures: ['2', '+1%', '8000', '+5%', '10'] },
-  { exp: 1000, autoFire: 3600, figures: ['3', '+2%', '1万', '+10%', '20'] },
-  { exp: 5000, autoFire: 5400, figures: ['5', '+3%', '1.5万', '+15%', '30'] },
-  { exp: 20000, autoFire: 7200, figures: ['10', '+4%', '2万', '+20%', '40'] },
-  { exp: 50000, autoFire: 18000, figures: ['15', '+5%', '3万', '+25%', '50'] },
-  { exp: 100000, autoFire: -1, figures: ['20', '+6%', '5万', '+30%', '60'] },
-  { exp: 500000, autoFire: -1, figures: ['25', '+7%', '10万', '+35%', '70'] },
-  { exp: 1000000, autoFire: -1, figures: ['30', '+8%', '20万', '+40%', '80'] },
-];
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { NOBLE_LEVELS, type NobleLevel } from '../Core/Def/nobility.ts';
 
 const benefits = ({ autoFire }: NobleLevel): string[] => [
   '1、商城购买游戏豆',
@@ -28,27 +12,27 @@ const benefits = ({ autoFire }: NobleLevel): string[] => [
 ];
 
 /** Returns the value of each benefit. Two benefits have no value. */
-const figuresOf = ({ figures: [beans, score, relief, gift, shells] }: NobleLevel): string[] => [
-  beans,
+const figuresOf = ({ beans, score, relief, gift, shells }: NobleLevel): string[] => [
+  String(beans),
   '',
-  score,
-  relief,
+  `+${score}%`,
+  MoneyUtil.getCalculateMoney(relief),
   '',
-  gift,
-  shells,
+  `+${gift}%`,
+  String(shells),
 ];
 
 class NobleLevels {
-  private readonly _maxLevel = LEVELS.length;
-  private readonly _nobilityExp = LEVELS.map(level => level.exp);
+  private readonly _maxLevel = NOBLE_LEVELS.length;
+  private readonly _nobilityExp = NOBLE_LEVELS.map(level => level.exp);
   private _noblilityAutoFireTime: number[] = [];
   private _nobilityDesc: string[][] = [];
   private _nobilityData: string[][] = [];
 
   init(): void {
-    this._noblilityAutoFireTime = LEVELS.map(level => level.autoFire);
-    this._nobilityDesc = LEVELS.map(benefits);
-    this._nobilityData = LEVELS.map(figuresOf);
+    this._noblilityAutoFireTime = NOBLE_LEVELS.map(level => level.autoFire);
+    this._nobilityDesc = NOBLE_LEVELS.map(benefits);
+    this._nobilityData = NOBLE_LEVELS.map(figuresOf);
   }
 
   getMaxNobilityLevel = (): number => this._maxLevel;

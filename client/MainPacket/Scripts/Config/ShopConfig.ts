@@ -1,46 +1,40 @@
 import { sys } from '#platform';
 import { ENUM_PAY_TYPE, KKGOODSINFO, KKSHOPITEMINFO } from '../Core/BaseDef.ts';
-
-/** Prices in yuan. One coin costs one fen. */
-const YUAN = [6, 12, 30, 68, 168, 328, 648, 998];
-/** Bonus beans of the larger packs, in units of 10,000. */
-const EXTRA = [0, 0, 0, 4, 13, 33, 81, 150];
-/** The server's keys for the first purchase of each pack. Their numbers have no relation to the order or size of the packs. */
-const FIRST = ['dou1', 'dou2', 'dou4', 'dou8', 'dou9', 'dou10', 'dou11', 'dou12'];
+import { BEANS, beanCode, COINS, coinCode, PACKS } from './Packs.ts';
 
 const beanPacks = (): KKSHOPITEMINFO[] =>
-  YUAN.map((yuan, i) =>
+  PACKS.map(({ yuan, extra, first }, i) =>
     Object.assign(new KKSHOPITEMINFO(), {
       resIndex: i + 1,
-      extraNum: EXTRA[i] * 10000,
+      extraNum: extra,
       goodsDesc: '游戏中的货币',
       goodsname: `${yuan}万豆`,
-      goodsnum: yuan * 10000,
+      goodsnum: yuan * BEANS,
       payname: i,
       price: yuan * 100,
-      promotion: EXTRA[i] ? `额外多送${EXTRA[i]}万豆` : '',
+      promotion: extra ? `额外多送${extra / 10_000}万豆` : '',
       style: i === 4 ? 1 : 0,
-      firstIndex: FIRST[i],
+      firstIndex: first,
     }),
   );
 
 const coinPacks = (): KKSHOPITEMINFO[] =>
-  YUAN.map((yuan, i) =>
+  PACKS.map(({ yuan }, i) =>
     Object.assign(new KKSHOPITEMINFO(), {
       resIndex: i + 1,
       goodsDesc: '用于购买道具',
-      goodsname: `${yuan * 100}Tamsu币`,
-      goodsnum: yuan * 100,
-      payname: YUAN.length + i,
+      goodsname: `${yuan * COINS}Tamsu币`,
+      goodsnum: yuan * COINS,
+      payname: PACKS.length + i,
       price: yuan * 100,
       style: i === 3 ? 1 : 0,
     }),
   );
 
 /** The store entries of these packs. A pack refers to its entry by position. */
-const goodsOf = (packs: KKSHOPITEMINFO[], code: string): KKGOODSINFO[] =>
+const goodsOf = (packs: KKSHOPITEMINFO[], codeOf: (yuan: number) => string): KKGOODSINFO[] =>
   packs.map(({ goodsname, price }) =>
-    Object.assign(new KKGOODSINFO(), { goodsName: goodsname, productCode: `${code}${price / 100}`, price }),
+    Object.assign(new KKGOODSINFO(), { goodsName: goodsname, productCode: codeOf(price / 100), price }),
   );
 
 const PAY_NAMES: Partial<Record<ENUM_PAY_TYPE, string>> = {
@@ -53,7 +47,7 @@ const PAY_NAMES: Partial<Record<ENUM_PAY_TYPE, string>> = {
 class Catalogue {
   private readonly beans = beanPacks();
   private readonly coins = coinPacks();
-  private readonly goods = [...goodsOf(this.beans, 'naskohd_dou'), ...goodsOf(this.coins, 'naskohd_coin')];
+  private readonly goods = [...goodsOf(this.beans, beanCode), ...goodsOf(this.coins, coinCode)];
   private readonly payTypes = sys.os === 'ios' ? ['apple'] : ['wechat', 'alipay'];
   private morePay = false;
 
