@@ -7,6 +7,7 @@ import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
+import { itemOf } from '../../../server/room/programme.ts';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 
 /** Tests the events of a scene: its boss, a wave of fish, and the next scene. */
@@ -21,10 +22,13 @@ const inView = (): FishEntity[] =>
   [...GameEntityModel.inScreenFishList].map(id => GameEntityModel.getFishById(id)!.get(FishEntity)!);
 
 test('the boss is announced, then swims in', async () => {
-  await player.until(() => player.find('prefab_boss_coming'), 40);
-  expect(inView().some(fish => fish.type > 400)).toBe(false);
+  const boss = itemOf(player.game.world.rooms.world.tables[0].sea, 'boss')!;
+  await player.until(() => GameModel.passTime > boss.at - 8000, 400);
+  await player.until(() => player.find('prefab_boss_coming'), 8);
+  const isThere = () => inView().some(fish => fish.type === boss.giant!.type);
+  expect(isThere()).toBe(false);
   await player.until(() => player.find('omen'), 8);
-  await player.until(() => inView().some(fish => fish.type > 400 && fish.type < 500), 40);
+  await player.until(isThere, 40);
   await player.until(() => !player.find('omen'), 9);
 });
 

@@ -6,6 +6,7 @@ import { GameModel } from '#fish/Models/GameModel';
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { FEATURES } from '../../../server/features.ts';
 import { miniGames } from '../../../server/miniGames/index.ts';
+import { itemOf } from '../../../server/room/programme.ts';
 import { weapons } from '../../../server/weapons/index.ts';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { spent } from '../support/backstage.ts';
@@ -57,12 +58,13 @@ test('only shots of the speed skill have its price, even if messages cross at it
 });
 
 test('automatic use of the lock skill takes one card at a time, waits during a wave of fish, and continues after a change of scene', async () => {
-  await player.until(() => GameModel.passTime > 183_000, 200);
+  const wave = itemOf(player.game.world.rooms.world.tables[0].sea, 'tide')!;
+  await player.until(() => GameModel.passTime > wave.at - 27_000, 400);
   const before = cards();
   const starts = player.hear('NTF_LOCK_SKILL');
   player.hold(button(SKILL_ID.ac).toWorld(), 2100);
-  await player.until(() => GameModel.passTime > 212_000, 40);
-  expect(starts.map(([, { time }]) => Math.floor(time / 10_000))).toEqual([18, 21]);
+  await player.until(() => GameModel.passTime > wave.at + 2000, 40);
+  expect(starts.map(([, { time }]) => time < wave.at)).toEqual([true, false]);
 
   player.pass(10_000);
   // the third skill ends while skills are blocked before the next scene

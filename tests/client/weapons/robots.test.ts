@@ -2,19 +2,25 @@ import { expect, test } from 'vitest';
 import { ENUM_ROBOT_ACTION as ACTION, FISH, KKROBOTACTIONINFO } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { RobotModel } from '#fish/Models/RobotModel';
+import { FEATURES } from '#server/features';
 import { taken } from '#server/room/world';
 import { winHarpoon } from '#server/weapons/harpoon';
+import { miniGames } from '../../../server/miniGames/index.ts';
 import { startPlayer } from '../support/atTable.ts';
 
 /** A player at the top of the table whose client controls a robot at the bottom. */
 async function withRobot() {
-  const player = await startPlayer({ server: { rooms: { company: true, robots: 1 } } });
+  // a mini-game would interrupt the robot
+  const features = FEATURES.filter(feature => feature !== miniGames);
+  const player = await startPlayer({ server: { features, rooms: { company: true, robots: 1 } } });
   player.dev('seat', { no: 2 });
   await player.enter(1100);
   await player.until(() => RobotModel.robots.length);
   const { world } = player.game.world.rooms;
   const [table] = world.tables;
   table.nextGuest = Number.POSITIVE_INFINITY;
+  // a wave of fish would block its skills
+  table.sea.programme = [];
   const [robot] = RobotModel.robots;
   const seat = taken(table).find(({ userId }) => userId === robot.id)!;
   const { user } = seat.guest!;
