@@ -1,9 +1,9 @@
-import { Component } from '#engine';
+import { SuddenView } from './SuddenView.ts';
 
 const open = new Set<Announcement>();
 
 /** A pop-up with good news. If several are open, only the topmost is visible. The next one appears when it closes. */
-export class Announcement extends Component {
+export class Announcement extends SuddenView {
   static get isShown(): boolean {
     return open.size > 0;
   }
@@ -21,6 +21,11 @@ export class Announcement extends Component {
 }
 
 function takeTurns(): void {
-  const nodes = [...open].map(({ node }) => node).sort((a, b) => a.z - b.z);
-  for (const node of nodes) node.visible = node === nodes.at(-1);
+  const all = [...open].sort((a, b) => a.node.z - b.node.z);
+  for (const announcement of all) {
+    const { node } = announcement;
+    const shown = announcement === all.at(-1);
+    if (shown && !node.visible) announcement.appear();
+    node.visible = shown;
+  }
 }

@@ -6,6 +6,7 @@ import { tellNotFetched } from '#main/Util/notFetched';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { Announcement } from '../Common/Announcement.ts';
 import { Moment } from '../Common/Moment.ts';
+import { SuddenView } from '../Common/SuddenView.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
 import { HallModel } from '../Models/HallModel.ts';
@@ -88,6 +89,7 @@ export class CommonMediator extends BaseMediator {
           dialog.scaleY /= WindowUtil.SCALE_FIT;
         }
         if (row.announces) dialog.addComponent(new Announcement());
+        else if (row.sudden) dialog.addComponent(new SuddenView());
         if (row.runs) dialog.addComponent(new Moment());
         handOver(dialog, row.init, row, data);
       },

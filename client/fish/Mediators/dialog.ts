@@ -26,7 +26,9 @@ export interface DialogRow<D = any> {
   full?: boolean;
   /** If the dialog is closed while it loads, it doesn't open at all. */
   recall?: boolean;
-  /** Good news, which can arrive together with others. Only one of these dialogs is visible at a time. */
+  /** Can open while the player is firing, so it ignores taps for a moment. */
+  sudden?: boolean;
+  /** Good news, which can arrive together with others. Only one of these dialogs is visible at a time. They are also sudden. */
   announces?: boolean;
   /** The dialog shows a price or an award. It is closed after network problems, because the value may have changed. */
   quotes?: boolean;

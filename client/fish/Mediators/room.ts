@@ -15,6 +15,7 @@ export const roomDialogs: DialogTable = {
   NTF_OPEN_APPOINT_DIALOG: {
     path: 'game/prefabVORN/prefab_appoint_hint',
     z: 2,
+    sudden: true,
     init: 'refreshView',
     close: 'NTF_CLOSE_APPOINT_DIALOG',
   },
@@ -54,7 +55,7 @@ export const roomDialogs: DialogTable = {
   },
   VIEW_OPEN_FOCA_DESCRIPTION: { path: PREFAB.FOCA_DES_LAYER, z: 2, close: 'VIEW_CLOSE_FOCA_DESCRIPTION' },
   VIEW_OPEN_TEAM_DETAIL: { path: PREFAB.TEAM_GAME_DETAIL, z: 2, init: 'refreshView', close: 'VIEW_CLOSE_TEAM_DETAIL' },
-  VIEW_OPEN_ADDIT_TIME_LIMIT: { path: PREFAB.ANTI_TIME_LIMIT, z: 2, close: 'VIEW_CLOSE_ADDIT_TIME_LIMIT' },
+  VIEW_OPEN_ADDIT_TIME_LIMIT: { path: PREFAB.ANTI_TIME_LIMIT, z: 2, sudden: true, close: 'VIEW_CLOSE_ADDIT_TIME_LIMIT' },
   VIEW_OPEN_SKILL_COST_CONCH_TIP_LAYER: {
     path: PREFAB.SKILL_COST_CONCH_LAYER,
     z: 2,

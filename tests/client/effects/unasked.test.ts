@@ -1,13 +1,18 @@
 import { expect, test, vi } from 'vitest';
-import { resources, timers } from '#engine';
+import { type Component, type ComponentType, resources, scene, timers } from '#engine';
 import { expectFault } from '#engine/testing';
+import { GetAwardView } from '#fish/Common/Awards/GetAwardView';
 import { Moment } from '#fish/Common/Moment';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
+import { GameModel } from '#fish/Models/GameModel';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import type { ActionLayer } from '#fish/View/Game/ActionLayer';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import type { Bingo } from '#fish/View/Game/Room/layers';
+import { AntiTimeReminder } from '#fish/View/Game/Tips/AntiTimeReminder';
+import { AppointHintDialog } from '#fish/View/Game/Tips/AppointHintDialog';
+import { GameUnlockNewScene } from '#fish/View/Game/Tips/GameUnlockNewScene';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { type Player, startPlayer } from '../support/atTable.ts';
@@ -130,4 +135,34 @@ test.each<[string, () => void]>([
   expect(player.all(LeaveUpAward)).toEqual([]);
   closeDialogs();
   await player.until(() => player.all(LeaveUpAward).length, 1);
+});
+
+const offer = { multiple: 500, room_id: 1100, room_name: '沿海码头', type: 'unlockNewRoom' };
+const places = [200, 420, 640, 860, 1080].flatMap(x => [120, 240, 360, 480, 600].map(y => ({ x, y })));
+
+test.each<[what: string, view: ComponentType<Component>, open: () => void]>([
+  ['the offer of another room', GameUnlockNewScene, () => dispatchEvent(AppEvent.NTF_OPEN_CHANGE_SCENE, offer)],
+  [
+    'an award',
+    GetAwardView,
+    () => {
+      GameModel.awardTaskInfo = { c: 500 };
+      dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
+    },
+  ],
+  ['a limit of the play time', AntiTimeReminder, () => dispatchEvent(AppEvent.VIEW_OPEN_ADDIT_TIME_LIMIT)],
+  ['a limit of the losses', AppointHintDialog, () => dispatchEvent(AppEvent.NTF_OPEN_APPOINT_DIALOG, -1)],
+])('%s that opens while the player taps on the sea stays open until the player has seen it', async (_, view, open) => {
+  const player = await atSea();
+  open();
+  await player.until(() => player.all(view).length);
+  player.pass(200);
+  for (const [finger, place] of places.entries()) player.touch.start(finger, place);
+  player.pass(200);
+  for (const [finger, place] of places.entries()) player.touch.end(finger, place);
+  player.pass(500);
+  expect([player.all(view).length, scene.name]).toEqual([1, 'game']);
+  for (const place of places) player.press(place);
+  player.pass(500);
+  expect(player.all(view)).toEqual([]);
 });

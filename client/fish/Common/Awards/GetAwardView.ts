@@ -1,4 +1,4 @@
-import { call, isValid, type Node, now, resources, sequence, Ticket, wait } from '#engine';
+import { call, isValid, type Node, resources, sequence, Ticket, wait } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { takeLateTaps } from '#main/Common/lateTaps';
 import { AppProfile } from '#main/Core/AppProfile';
@@ -9,6 +9,7 @@ import { type AwardMap, KKAWARD } from '../../Core/AppDef.ts';
 import { FISH_MUSIC_GET_PROPS } from '../../Core/AppRes.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
+import { SuddenView } from '../SuddenView.ts';
 import { make, type Template } from '../template.ts';
 import { CommonAwardItem } from './CommonAwardItem.ts';
 
@@ -16,8 +17,6 @@ const PAGE = 6;
 /** Distance between the centres of two cells. */
 const PITCH = 164;
 const NEXT_PAGE = 1;
-/** Milliseconds after which a tap is meant for the page. Earlier ones were meant for what it covers. */
-const NOTICED = 500;
 
 function add(map: AwardMap, more: AwardMap): AwardMap {
   const sum = { ...map };
@@ -36,8 +35,6 @@ export class GetAwardView extends BaseDialog {
   private page: KKAWARD[] = [];
   private shown = 0;
   private pages = new Ticket();
-  /** When the page appeared. */
-  private since = 0;
   private map: AwardMap | null = null;
   /** The open pop-up. The next award replaces it. */
   private static current: GetAwardView | null = null;
@@ -72,7 +69,6 @@ export class GetAwardView extends BaseDialog {
   }
 
   onTouchEnd(): void {
-    if (now() - this.since < NOTICED) return;
     if (!this.awards.length) {
       this.onClose();
       return;
@@ -89,7 +85,7 @@ export class GetAwardView extends BaseDialog {
   private showPage(): void {
     this.page = this.awards.splice(0, PAGE);
     this.shown = 0;
-    this.since = now();
+    this.node.get(SuddenView)?.appear();
     this.unschedule(this.addCell);
     this.itemContainer.destroyChildren();
     const mine = this.pages.next();

@@ -1,0 +1,30 @@
+import { Component, now, type TouchEvent } from '#engine';
+
+/** Milliseconds until players notice that a view has appeared. */
+const NOTICED = 300;
+
+/** A view that can open by itself. Taps in its first moment were meant for what it covers, so it ignores them. */
+export class SuddenView extends Component {
+  private since = 0;
+  private readonly early = new Set<number>();
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const type of ['start', 'move', 'end', 'cancel'] as const) this.node.on(type, this.judge, this, { capture: true });
+  }
+  override onEnable(): void {
+    super.onEnable();
+    this.appear();
+  }
+  /** Call this when the view becomes visible or shows something new. */
+  appear(): void {
+    this.since = now();
+  }
+
+  private judge(event: TouchEvent): void {
+    const { id, type } = event;
+    if (type === 'start' && now() - this.since < NOTICED) this.early.add(id);
+    if (this.early.has(id)) event.stopImmediate();
+    if (type === 'end' || type === 'cancel') this.early.delete(id);
+  }
+}
