@@ -20,9 +20,9 @@ export const MONTH_DAYS = 30;
 
 export const RECHARGE_OFFERS: Omit<RechargeOffer, 'limit'>[] = [
   { productid: 1101, price: 100, ebate: 3, goods: { b: 23_000, o: 10, sc: 1 } },
-  { productid: 1102, price: 600, ebate: 2, goods: { b: 88_000, o: 40, sc: 2, vh3: 1 } },
-  { productid: 1103, price: 1200, ebate: 1.8, goods: { b: 148_000, o: 60, ac: 6, fw7: 1 } },
-  { productid: 1104, price: 3000, ebate: 1.5, goods: { b: 265_000, o: 160, whs: 1, pr7: 1 } },
+  { productid: 1102, price: 600, ebate: 2, goods: { b: 90_000, o: 40, sc: 2, vh3: 1 } },
+  { productid: 1103, price: 1200, ebate: 1.8, goods: { b: 150_000, o: 60, ac: 6, fw7: 1 } },
+  { productid: 1104, price: 3000, ebate: 1.5, goods: { b: 270_000, o: 160, whs: 1, pr7: 1 } },
 ];
 
 /** Offers with a poster. The posters are drawn from this table. */
