@@ -165,6 +165,7 @@ export async function until(holds: () => unknown, seconds = 5, what: unknown = h
 export function hide(ms: number): void {
   const end = time + ms;
   app.setShown(false);
+  touch.cancelAll();
   runTimers(end);
   time = end;
   loop.lose(ms / 1000);

@@ -64,7 +64,13 @@ test.each<[what: string, befall: (player: Player) => unknown]>([
       await until(() => world.links.has(id) && world.links.get(id) !== link, 20);
     },
   ],
-  ['a minute in the background', () => hide(60_000)],
+  [
+    'a minute in the background, as soon as it moves',
+    ({ touch }) => {
+      hide(60_000);
+      touch.move(9, SEA);
+    },
+  ],
   [
     'a mini-game, where it fires, too',
     async player => {

@@ -7,9 +7,10 @@ import type { Stranger } from './stranger/life.ts';
 import { PEOPLE } from './stranger/people.ts';
 
 /**
- * A random player taps, types and waits through the whole game, while days pass and the network fails. While the game waits for a
- * response, he often taps again, loses the connection, or hides or reloads the app. Afterwards he must still be able to fire, to
- * catch a fish, to change the table and to return to the hall. What he sees must be what the server has stored.
+ * A random player taps, swipes, types and waits through the whole game, while days pass and the network fails. While the game waits
+ * for a response, he often taps again, loses the connection, or hides or reloads the app. Afterwards he must still be able to fire,
+ * to catch a fish, to change the table and to return to the hall. What he sees must be what the server has stored. He has two thumbs:
+ * his turret must fire while one of them is on the sea, and a swipe must never press a button.
  *
  * `npm test` uses a few seeds. For a long run, use `SEEDS=1-20 MOVES=2500 npx vitest run stranger`. A failure lists all faults, each
  * with the last moves before it. The same settings repeat it exactly, and `TRAIL=1` prints every move. At the end, a long run

@@ -1,4 +1,5 @@
 import { now, scene } from '#engine';
+import { after } from '#engine/testing';
 import { HallModel } from '#fish/Models/HallModel';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -79,6 +80,13 @@ export function fateOf(game: Game, network: Network, { random, pick, weighted }:
     return `${name} ${Object.values(texts).join(' ')}: ${text}`;
   }
 
+  /** Breaks the connections of a server that was silent, because a real connection never loses single messages. */
+  function endSilence(): void {
+    if (!world.faults.mutedUntil) return;
+    world.faults.mutedUntil = 0;
+    network.lose(0);
+  }
+
   const fate = {
     order,
     /** Until this time, the server may not answer. */
@@ -116,6 +124,7 @@ export function fateOf(game: Game, network: Network, { random, pick, weighted }:
     spoilLink(): string {
       const [how, seconds] = [pick(['cut', 'mute', 'block', 'no network']), pick([3, 12, 40])];
       fate.deafUntil = Math.max(fate.deafUntil, now() + seconds * 1000);
+      if (how === 'mute') after(seconds * 1000, endSilence);
       if (how !== 'no network') return order(how, { seconds });
       network.lose(seconds);
       return `no network for ${seconds} s`;
@@ -132,6 +141,7 @@ export function fateOf(game: Game, network: Network, { random, pick, weighted }:
     },
 
     mend(): void {
+      endSilence();
       network.mend();
       order('mend');
     },

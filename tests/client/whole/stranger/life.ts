@@ -25,6 +25,7 @@ import { chanceOf } from './chance.ts';
 import { checkTexts, checkTruths, watchCovers, watchGrowth } from './checks.ts';
 import type { Curiosity } from './curiosity.ts';
 import { fateOf } from './fate.ts';
+import { handsOf } from './hands.ts';
 import { networkOf } from './network.ts';
 import type { Person } from './people.ts';
 import { answers, isBare, isSignedOut, type Target, targets, within } from './sight.ts';
@@ -108,10 +109,18 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
   /** The last tap was on the exit of a room. */
   let leaving = false;
 
-  const { createDialogByPath } = DialogHost.prototype;
+  /** A dialog has closed since the player last looked. */
+  let hasClosed = false;
+  /** The player doesn't always notice at once that a dialog has closed. */
+  let rash = false;
+  const { createDialogByPath, closeDialogByPath } = DialogHost.prototype;
   DialogHost.prototype.createDialogByPath = function (path, ...rest) {
     opened.add(path);
     createDialogByPath.call(this, path, ...rest);
+  };
+  DialogHost.prototype.closeDialogByPath = function (path, ...rest) {
+    hasClosed ||= !!this.getDialogByPath(path);
+    closeDialogByPath.call(this, path, ...rest);
   };
   Object.assign(settings, { account: 'stranger', logins: person.logins ?? 'shell' });
   server.log = line => void (/failed/.test(line) && report(line));
@@ -143,6 +152,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
   const { write, chooseRegion } = writer(world, chance, !!person.minor, wait);
   const isCovered = watchCovers(report);
   const checkGrowth = watchGrowth();
+  const hands = handsOf(chance, () => server.seen.deeds, report);
   network.lag(pick([0, 300, 1500, 1500]));
   for (const order of person.server ?? []) fate.order(...order);
 
@@ -167,6 +177,12 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
       advance(Math.min(left, 100));
       // loading uses real promises
       await new Promise(done => setImmediate(done));
+      hands.watch();
+      if (rash && hasClosed && random() < 0.3) {
+        note('swipe after a dialog has closed');
+        hands.swipe(lastTap);
+      }
+      hasClosed = false;
       if (!leaving || scene.name === 'game') continue;
       if (scene.name === 'loading') report('the way out leads to another table');
       leaving = false;
@@ -191,13 +207,11 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     const { node, at, name } = target;
     note(`tap ${name}`);
     leaving = node.name === 'btn_exit';
-    const [box, list] = [node.get(EditBox), node.get(ScrollView)];
+    const box = node.get(EditBox);
     if (box) note(`typed ${await write(box)}`);
     else if (name.includes('city_selectItem') && random() < 0.7) await chooseRegion();
-    else if (list) {
-      const step = pick([-80, 80, 80, 160]);
-      drag([0, 1, 2, 3].map(i => (list.horizontal ? { x: at.x - i * step, y: at.y } : { x: at.x, y: at.y + i * step })));
-    } else {
+    else if (node.get(ScrollView)) hands.scroll(target);
+    else {
       // tap large things at a random position, not always in the centre
       const anywhere = somewhere();
       lastTap = answers(node, anywhere) ? anywhere : at;
@@ -205,13 +219,13 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     }
   }
 
+  /** One thumb stays on the sea while the other one does something else. */
   async function hold(): Promise<void> {
-    const finger = pick([0, 1]);
-    touch.start(finger, somewhere());
-    await wait(1500);
-    if (finger) await use(pick(targets()));
-    await wait(1500);
-    touch.end(finger, somewhere());
+    hands.hold();
+    await wait(500);
+    if (random() < 0.5) tap(somewhere());
+    else await use(pick(targets()));
+    await wait(2000);
   }
 
   /** Opens the menu at the right edge of a room. */
@@ -289,6 +303,8 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     const [name, , , act] = weighted(MOVES, ([, ashore, atSea]) => (scene.name === 'game' ? atSea : ashore))!;
     if (name) note(name);
     const { deeds } = server.seen;
+    hands.stir();
+    rash = true;
     const done = await act();
     if (typeof done === 'string') note(done);
     // sometimes tap again before the screen has changed
@@ -296,6 +312,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     await wait(hasty ? 50 : 600);
     if (random() < (server.seen.deeds > deeds ? 0.5 : 0.04)) await surprise();
     if (!hasty) await sitOut();
+    rash = false;
     checkTexts(report);
   }
 
@@ -328,6 +345,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
 
   async function check(): Promise<void> {
     note('going home');
+    hands.lift();
     fate.mend();
     await goHome();
     if (isSignedOut()) return;
@@ -379,6 +397,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
   async function prove(): Promise<void> {
     troubled = false;
     note('proof');
+    hands.lift();
     fate.mend();
     // another change of the table would correct a wrong way out
     if (random() < 0.3) return check();

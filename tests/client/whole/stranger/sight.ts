@@ -11,9 +11,17 @@ export interface Target {
   name: string;
 }
 
-const listens = (node: Node): boolean => !!node.touches?.length;
+export const listens = (node: Node): boolean => !!node.touches?.length;
 const pathOf = (node: Node | null): string => (node ? `${pathOf(node.parent)}${node.name && `/${node.name}`}` : '');
 const isIn = (node: Node | null, outer: Node): boolean => !!node && (node === outer || isIn(node.parent, outer));
+
+/** A node and its parents. */
+export const enclosing = (node: Node | null): Node[] => (node ? [node, ...enclosing(node.parent)] : []);
+/** The button at a point, or whatever else is there. */
+export function thingAt(at: Point): Node {
+  const top = hit(scene.root, at) ?? scene.root;
+  return enclosing(top).find(node => node.get(Button)) ?? top;
+}
 
 /** Of these things, one is enough for all with the same name. */
 const ALIKE = /award_icon|award_item|activity_tip|city_selectItem/;
