@@ -43,7 +43,7 @@ export default defineConfig({
             { name: 'swim-paths', test: /generated[\\/]resources[\\/]game/ },
             // the page itself loads this file, so updates can't replace it
             { name: 'platform', test: /client[\\/]platform[\\/]|vite[\\/]preload-helper/ },
-            { name: 'engine', test: /client[\\/]engine[\\/]/ },
+            { name: 'engine', test: /client[\\/]engine[\\/](?!pixi\.)/ },
             { name: 'MainPacket', test: /client[\\/]MainPacket[\\/](?!Scripts[\\/]View)/ },
             // views that are only imported by prefabs are in the chunks of these prefabs
             { name: fishPackage(), debugName: 'fish', test: /client[\\/]fish[\\/]/ },

@@ -1,4 +1,3 @@
-import type * as Pixi from 'pixi.js';
 import type { Application, Container, WebGLRenderer } from 'pixi.js';
 import { app } from '#platform/app';
 import { log } from '#platform/log';
@@ -48,8 +47,8 @@ const toUnits = (clientX: number, clientY: number): Point => ({
 });
 
 /** Loads PixiJS. From then on, pictures can be downloaded. */
-export async function loadPixi(): Promise<typeof Pixi> {
-  const pixi = await import('pixi.js');
+export async function loadPixi(): Promise<typeof import('./pixi.ts')> {
+  const pixi = await import('./pixi.ts');
   setPixi(pixi);
   return pixi;
 }
@@ -69,7 +68,8 @@ export async function startScreen(
     sharedTicker: false,
     preference: 'webgl',
     powerPreference: 'high-performance',
-    eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
+    // pixi.ts imports the extensions that the game needs
+    skipExtensionImports: true,
   });
   useMemory(screen);
   timers.every(1, () => tidy(present, resources.busy));
