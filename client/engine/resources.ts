@@ -73,6 +73,8 @@ const MOST_REMOTE = 100;
 const sounds: SoundTable = Object.create(null);
 const raws: Record<string, string> = Object.create(null);
 let root = '';
+/** Number of calls of `resources.fetch` in progress. */
+let fetches = 0;
 
 /** Collects the pages that a prefab requests while it is created. */
 let collecting: Set<Page> | null = null;
@@ -286,9 +288,12 @@ export const resources = {
   },
 
   /** Downloads pictures that may be needed soon, without using the GPU's memory. */
-  fetch(paths: string[], done: () => void): void {
+  async fetch(paths: string[]): Promise<void> {
+    if (!pixi) return;
     const wanted = new Set(paths.flatMap(path => pagesOf(normalise(path))));
-    Promise.allSettled(pixi ? [...wanted].map(page => page.fetch()) : []).then(() => loop.later(done));
+    fetches++;
+    await Promise.allSettled([...wanted].map(page => page.fetch()));
+    fetches--;
   },
 
   /** Runs `work`, then calls `shown` when all pictures that it requested have loaded. Returns false if some are still loading. */
@@ -376,7 +381,7 @@ export const resources = {
   },
   /** True while scripts or pictures are loading. */
   get busy(): boolean {
-    return code.isLoading() || [...pages.values()].some(p => p.state === 'loading');
+    return fetches > 0 || code.isLoading() || [...pages.values()].some(p => p.state === 'loading');
   },
   /** Calls back when nothing has been loading for a moment, for large files that are not urgent. */
   whenIdle(done: () => void): void {

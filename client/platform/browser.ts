@@ -9,7 +9,7 @@ import { simulatedPhone } from './shell/simulated.ts';
 import { browserSocket } from './socket.ts';
 import { browserTexts } from './store.ts';
 import { install, surroundings } from './surroundings.ts';
-import { startUpdates } from './update/start.ts';
+import { canHaveUpdates, startUpdates } from './update/start.ts';
 import { browserFrame } from './webview.ts';
 
 /** Milliseconds that a restart waits for the network. */
@@ -30,7 +30,7 @@ async function reload(): Promise<void> {
  * Simulates a phone in the browser. Shows the launch picture immediately. When the promise resolves, everything that
  * modules read while they load is in memory. `startShell` then waits until the player has accepted the agreement.
  */
-export async function installBrowser(): Promise<{ startShell(): Promise<void> }> {
+export async function installBrowser(): Promise<{ startShell(): Promise<unknown> }> {
   const phone = simulatedPhone(browserScreens(), browserTexts('shell.'), randomId);
   phone.calls['com/tamsu/jniutil/PlatformFunction'].showShadeImageView();
   install({
@@ -45,6 +45,12 @@ export async function installBrowser(): Promise<{ startShell(): Promise<void> }>
     pageAddress: location.href,
   });
   watchPage();
-  [surroundings.credentials, surroundings.updater] = await Promise.all([openCredentials(), startUpdates()]);
-  return { startShell: () => new Promise(ready => phone.start(ready)) };
+  const scriptsCanChange = await canHaveUpdates();
+  const updates = startUpdates().then(updater => {
+    surroundings.updater = updater;
+  });
+  surroundings.credentials = await openCredentials();
+  // on the first visit, the game's scripts load at the same time
+  if (scriptsCanChange) await updates;
+  return { startShell: () => Promise.all([updates, new Promise<void>(ready => phone.start(ready))]) };
 }

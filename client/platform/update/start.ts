@@ -13,6 +13,13 @@ import { type Order, Vault } from './vault.ts';
 /** Key of the stored search paths. */
 const LIST = 'HotUpdateSearchPaths';
 
+/** False on the first visit: there is neither a service worker nor a stored update, so all scripts come from the app. */
+export async function canHaveUpdates(): Promise<boolean> {
+  const workers = navigator.serviceWorker as ServiceWorkerContainer | undefined;
+  if (!workers) return false;
+  return Boolean(workers.controller) || Vault.exists().catch(() => false);
+}
+
 /** Loads stored updates and starts the service worker that serves them. Returns null if the browser doesn't support it. */
 export async function startUpdates(): Promise<Updater | null> {
   const workers = navigator.serviceWorker as ServiceWorkerContainer | undefined;

@@ -11,6 +11,9 @@ export interface Order {
   updates?: [folder: string, manifest: string][];
 }
 
+/** Name of the browser's cache. */
+const NAME = 'updates';
+
 /** A `coming` update is still being downloaded, perhaps by another tab. */
 type Kind = 'manifest' | 'coming';
 
@@ -25,7 +28,8 @@ export class Vault {
     this.cache = cache;
   }
 
-  static open = async (): Promise<Vault> => new Vault(await caches.open('updates'));
+  static exists = (): Promise<boolean> => caches.has(NAME);
+  static open = async (): Promise<Vault> => new Vault(await caches.open(NAME));
 
   async has(sha256: string): Promise<boolean> {
     return Boolean(await this.cache.match(address('file', sha256)));

@@ -69,7 +69,7 @@ export class Backdrop extends Component {
       this.put(sea);
       this.uncover();
       // the table changes to the other seas
-      resources.whenIdle(() => this.node.valid && resources.fetch(PICTURES, () => {}));
+      resources.whenIdle(() => this.node.valid && resources.fetch(PICTURES));
     });
   }
   private uncover(): void {

@@ -16,7 +16,7 @@ export class NewPlayerGiftLayer extends Component {
     super.onLoad();
     // the dialog with the content of the gift opens next
     CommonUtil.loadPrefab(PREFAB.GET_AWARD_VIEW);
-    resources.fetch([PRIZE], () => {});
+    resources.fetch([PRIZE]);
     this.node.on('start', (e: TouchEvent) => e.stopPropagation(), this);
     this.node.run(
       sequence(
