@@ -76,7 +76,7 @@ beforeAll(async () => {
     logLevel: 'silent',
     cacheDir: 'node_modules/.vite-engine',
     server: { host: '127.0.0.1', port: FREE_PORT, hmr: false, watch: null },
-    optimizeDeps: { noDiscovery: true, include: ['pixi.js'] },
+    optimizeDeps: { noDiscovery: true, include: ['pixi.js', 'pixi.js/filters'] },
     plugins: [
       {
         name: 'pages',
@@ -250,6 +250,32 @@ test('only texts with rare characters wait for the font that has them', async ()
   letLettersCome();
   await settle(40);
   expect(await written()).toEqual(['white', 'white']);
+});
+
+test('a hidden tree with many texts is shown when all of them are painted, which takes several frames', async () => {
+  const painted = await run<number[]>(`root();
+    const tree = e.scene.root.add(new e.Node());
+    tree.scale = 0;
+    for (let i = 0; i < 40; i++) tree.add(new e.Node()).addComponent(new e.Label()).text = 'line ' + i;
+    // on a slow phone, each text takes some milliseconds
+    let texts = 0;
+    document.createElement = function (name) {
+      for (const end = performance.now() + 3; performance.now() < end; );
+      texts++;
+      return Document.prototype.createElement.call(this, name);
+    };
+    let shown = false;
+    e.showWhenPainted(tree, () => (shown = true));
+    const inFrames = [];
+    while (!shown) {
+      const before = texts;
+      await new Promise(requestAnimationFrame);
+      inFrames.push(texts - before);
+    }
+    delete document.createElement;
+    return inFrames;`);
+  expect(painted.reduce((sum, texts) => sum + texts)).toBe(40);
+  expect(Math.max(...painted)).toBeLessThan(10);
 });
 
 test('a tint darkens a picture, but brightens it while it glows, also when the scene changes in every frame', async () => {

@@ -18,7 +18,7 @@ export { inGroups } from './groups.ts';
 export * from './handler.ts';
 export { toNodes } from './jsx-runtime.ts';
 export { keys } from './keys.ts';
-export { Label, type Overflow, RichText } from './label.ts';
+export { Label, type Overflow, RichText, showWhenPainted } from './label.ts';
 export { Layout } from './layout.ts';
 export { List } from './list.ts';
 export { loop } from './loop.ts';

@@ -7,7 +7,7 @@ import type { Rect } from './geometry.ts';
 import { pixi } from './gfx.ts';
 import { beginsGroup, GROUP_GAP, inGroups } from './groups.ts';
 import { loop, registry } from './loop.ts';
-import type { Settler } from './node.ts';
+import type { Node, Settler } from './node.ts';
 import { type BitmapFont, type Font, resources } from './resources.ts';
 import { LINE, layoutText, parseRich, type Span, type TextBlock } from './textlayout.ts';
 import { newEdition, paintText, releaseText } from './textpaint.ts';
@@ -15,12 +15,40 @@ import { newEdition, paintText, releaseText } from './textpaint.ts';
 export type Overflow = 'none' | 'clamp' | 'shrink' | 'wrap';
 
 const unpainted = registry('unpainted labels', new Set<BaseLabel>());
+/** Trees that are shown when all their texts are painted. */
+const unshown = registry('unshown trees', new Map<Node, () => void>());
+/** Milliseconds per frame for the texts of these trees. */
+const BUDGET = 20;
+
 loop.beforeDraw(() => {
+  const end = performance.now() + BUDGET;
+  const unfinished = new Set<Node>();
   for (const label of unpainted) {
+    const tree = unshown.size && performance.now() > end && unshownTreeOf(label.node);
+    if (tree) {
+      unfinished.add(tree);
+      continue;
+    }
     unpainted.delete(label);
     guard('Label.paint', () => label.paint());
   }
+  for (const [tree, show] of unshown) {
+    if (unfinished.has(tree)) continue;
+    unshown.delete(tree);
+    if (tree.valid) guard('showWhenPainted', show);
+  }
 });
+
+function unshownTreeOf(node: Node | null): Node | null {
+  while (node && !unshown.has(node)) node = node.parent;
+  return node;
+}
+
+/** Paints the texts of an invisible tree, over several frames if they are many, and then calls `show`. */
+export function showWhenPainted(tree: Node, show: () => void): void {
+  if (pixi) unshown.set(tree, show);
+  else show();
+}
 
 /** Labels that own a texture with their text. */
 const painted = registry('painted labels', new Set<BaseLabel>());

@@ -47,7 +47,12 @@ async function main(): Promise<void> {
   if (wanted.has('still')) {
     // a screenshot only needs the last frame, so the steps before it are not drawn
     still = screen;
-    setInterval(() => !state.ready && [1, 2, 3].forEach(loop.advance), 30);
+    setInterval(() => {
+      if (state.ready) return;
+      for (let i = 0; i < 3; i++) loop.advance();
+      // dialogs wait until their texts are painted
+      loop.settle();
+    }, 30);
   }
   const path = wanted.get('open');
   if (path) open(path);

@@ -1,4 +1,15 @@
-import { Component, contains, curve, ease, endsTyping, type Node, type Point, scaleTo, type TouchEvent } from '#engine';
+import {
+  Component,
+  contains,
+  curve,
+  ease,
+  endsTyping,
+  type Node,
+  type Point,
+  scaleTo,
+  showWhenPainted,
+  type TouchEvent,
+} from '#engine';
 import { BaseEvent } from '../Core/BaseEvent.ts';
 import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '../Core/BaseRes.ts';
 import { DialogManager } from '../DialogManager.ts';
@@ -36,9 +47,10 @@ export class BaseDialog extends Component {
   }
 
   enterAnim(): void {
-    if (!this.needEnterAnim || !this.container) return;
-    this.container.scale = 0;
-    this.container.run(ease(curve.backOut, scaleTo(0.2, 1)));
+    const { container } = this;
+    if (!this.needEnterAnim || !container) return;
+    container.scale = 0;
+    showWhenPainted(container, () => container.run(ease(curve.backOut, scaleTo(0.2, 1))));
   }
 
   /** Asks the host that opened this dialog to close it. */
