@@ -12,20 +12,6 @@ import { install, surroundings } from './surroundings.ts';
 import { canHaveUpdates, startUpdates } from './update/start.ts';
 import { browserFrame } from './webview.ts';
 
-/** Milliseconds that a restart waits for the network. */
-const HURRY = 2000;
-
-/**
- * Safari keeps preloaded scripts in memory and would use them again, although an update has replaced them. Any other request for
- * a script ends that.
- */
-async function reload(): Promise<void> {
-  const preloaded = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')];
-  const asked = Promise.allSettled(surroundings.updater ? preloaded.map(({ href }) => fetch(href)) : []);
-  await Promise.race([asked, new Promise(late => setTimeout(late, HURRY))]);
-  location.reload();
-}
-
 /**
  * Simulates a phone in the browser. Shows the launch picture immediately. When the promise resolves, everything that
  * modules read while they load is in memory. `startShell` then waits until the player has accepted the agreement.
@@ -41,7 +27,7 @@ export async function installBrowser(): Promise<{ startShell(): Promise<unknown>
     shell: phone.calls,
     frame: browserFrame,
     site: browserSite,
-    reload,
+    reload: () => location.reload(),
     pageAddress: location.href,
   });
   watchPage();

@@ -43,7 +43,7 @@ export async function startUpdates(): Promise<Updater | null> {
     if (workers.controller || files.searchPaths.length > 0) await handed;
     const fetchNewer = async (address: string): Promise<ArrayBuffer> =>
       (await download(address, { credentials: 'omit', cache: 'no-store' })).arrayBuffer();
-    return vaultUpdater(vault, fetchNewer, location.href);
+    return vaultUpdater(vault, fetchNewer, location.href, forgetScripts);
   } catch (error) {
     log(`update.start: ${(error as Error).message}`);
     return null;
@@ -123,6 +123,15 @@ function startFiles(scope: string): string[] {
   const imports = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')].map(link => link.href);
   const own = [settings.worker, settings.manifest].map(address => new URL(address, document.baseURI).href);
   return [...scripts, ...imports, ...own].filter(file => file.startsWith(scope)).map(file => nameOf(file.slice(scope.length)));
+}
+
+/**
+ * Safari keeps preloaded scripts in memory and would use them after the restart, although an update has replaced them. Any other
+ * request for a script ends that.
+ */
+async function forgetScripts(): Promise<void> {
+  const preloaded = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')];
+  await Promise.race([Promise.allSettled(preloaded.map(({ href }) => fetch(href))), late()]);
 }
 
 const PATIENCE = 3000;
