@@ -175,5 +175,6 @@ if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
     process.exit(1);
   });
   closeAtEnd(server);
-  console.log(`Game server: http://${HERE}:${server.port} (developer page: /dev)`);
+  const page = askedHosts().length ? '' : ' (developer page: /dev)';
+  console.log(`Game server: http://${HERE}:${server.port}${page}`);
 }

@@ -36,4 +36,4 @@ const { local, network } = client.resolvedUrls!;
 // With --host, Vite prints "localhost". For a browser that is another site with its own storage, and so another player.
 console.log(`\n  The game:         http://${HERE}:${new URL(local[0]!).port}/`);
 if (host) console.log(`  On a phone:       ${network.join('  ') || 'this machine has no address in a network'}`);
-console.log(`  Developer's page: http://${HERE}:${server.port}/dev\n`);
+console.log(allowedHosts.length ? '' : `  Developer's page: http://${HERE}:${server.port}/dev\n`);
