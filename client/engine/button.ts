@@ -3,6 +3,7 @@ import { now } from './clock.ts';
 import type { HandlersProp } from './component.ts';
 import type { Frame } from './frame.ts';
 import { callHandlers, type Handler, toHandlers } from './handler.ts';
+import { registry } from './loop.ts';
 import { Sprite, type SpriteProps, toFrame } from './sprite.ts';
 import { swing } from './swing.ts';
 import { isCovered } from './touch.ts';
@@ -26,6 +27,9 @@ export type ButtonProps<T extends Button, K extends keyof T = never> = SpritePro
   disabledFrame?: Frame | string | null;
 };
 
+/** Results that players wait for, with the subjects of the buttons that they have tapped. */
+const awaited = registry('awaited', new Set<{ subject: unknown }>());
+
 /** A button, with or without a picture. Nodes below it get no touches, and it follows one finger at a time. */
 export class Button extends Sprite {
   declare readonly props: ButtonProps<Button>;
@@ -39,8 +43,8 @@ export class Button extends Sprite {
   private clicks: Handler[] = [];
   private text: string | undefined = undefined;
   private able = true;
-  /** Number of results that the player waits for after taps on this button. */
-  private pending = 0;
+  private about: unknown = this;
+  private isFaint = false;
   private down: Frame | null = null;
   private off: Frame | null = null;
   /** The node's original colour while the button is greyed out. */
@@ -87,22 +91,36 @@ export class Button extends Sprite {
     this.once.push({ callback, target });
   }
 
-  /** Call this with 1 when the player begins to wait for the result of a tap on this button, and with -1 when it is there. */
-  await(by: 1 | -1): void {
-    this.pending += by;
-    if (!this.node.valid) return;
-    if (this.pending) this.scheduleOnce(this.lookPending, SOON);
-    else this.lookPending();
+  /**
+   * What the button stands for. Set this if it can change, for example in the rows of a list, which are reused. While the player
+   * waits for a result, all buttons with its subject are disabled.
+   */
+  get subject(): unknown {
+    return this.about;
   }
-  private lookPending(): void {
+  set subject(value: unknown) {
+    if (value === this.about) return;
+    this.about = value;
+    this.lookAwaited();
+  }
+  private get isAwaited(): boolean {
+    return [...awaited].some(({ subject }) => subject === this.about);
+  }
+  /** Updates the look for a result that is under way. */
+  lookAwaited(): void {
+    const { isAwaited } = this;
+    // another button may have requested it
+    if (isAwaited) this.scheduleOnce(this.lookAwaited, SOON);
     // without a picture, there is nothing to grey out
-    if (!this.frame) this.node.opacity = this.pending ? FAINT : 255;
+    const isFaint = isAwaited && !this.frame;
+    if (isFaint !== this.isFaint) this.node.opacity = isFaint ? FAINT : 255;
+    this.isFaint = isFaint;
     this.look();
   }
 
   /** If false, the button looks disabled and ignores taps. Nodes below it still get no touches. */
   get interactable(): boolean {
-    return this.able && !this.pending;
+    return this.able && !this.isAwaited;
   }
   set interactable(value: boolean) {
     this.able = value;
@@ -145,6 +163,10 @@ export class Button extends Sprite {
   protected get reacts(): boolean {
     return true;
   }
+  /** Whether the button looks disabled while the player waits for the result of a tap. */
+  protected get showsWaiting(): boolean {
+    return true;
+  }
   /** Called when an enabled button is tapped. */
   protected clicked(event: TouchEvent): void {
     callHandlers(this.clicks, this.node, event);
@@ -179,7 +201,7 @@ export class Button extends Sprite {
     if (this.interactable) {
       const event = { ...e, target: this.node };
       const outer = tapped;
-      tapped = this;
+      tapped = this.showsWaiting ? this : null;
       this.clicked(event);
       tapped = outer;
       for (const { callback, target } of this.once.splice(0)) guard('Button.onceClicked', () => callback.call(target, event));
@@ -207,6 +229,12 @@ let tapped: Button | null = null;
  */
 export function awaitResult(): () => void {
   const button = tapped;
-  button?.await(1);
-  return () => button?.await(-1);
+  if (!button) return () => {};
+  const result = { subject: button.subject };
+  awaited.add(result);
+  button.scheduleOnce(button.lookAwaited, SOON);
+  return () => {
+    awaited.delete(result);
+    if (button.node.valid) button.lookAwaited();
+  };
 }

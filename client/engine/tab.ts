@@ -45,6 +45,10 @@ export class Tab extends Button {
   protected override get reacts(): boolean {
     return !this.isChosen;
   }
+  /** A selected tab already shows that its page is under way, and the player can still change his mind. */
+  protected override get showsWaiting(): boolean {
+    return false;
+  }
   protected override clicked(): void {
     this.isChosen = true;
     this.look();

@@ -5,6 +5,7 @@ import { HallModel } from '#fish/Models/HallModel';
 import { FortuneOnlinePanel } from '#fish/View/Fortune/Online/FortuneOnlinePanel';
 import { FortuneTaskDayActive } from '#fish/View/Fortune/Tasks/FortuneTaskDayActive';
 import { FortuneTaskItem } from '#fish/View/Fortune/Tasks/FortuneTaskItem';
+import { FortuneTaskPanel } from '#fish/View/Fortune/Tasks/FortuneTaskPanel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { sees } from '../support/player.ts';
@@ -54,6 +55,27 @@ test('touching a closed box shows its award, and an unlocked box can be claimed'
   await takeAward();
   expect(me.texts(day.node)).toEqual(['今日活跃', '20', '已领取', '40', '70', '100']);
   expect(HallModel.getMyPropNum('ws')).toBe(2);
+});
+
+test('while a claim is under way, only its own task is disabled, also in another row of the list', async () => {
+  me = await startVisitor({ latency: 1000 });
+  me.dev('daily-tasks');
+  await me.wait(3);
+  await me.tap('wealth');
+  await me.see('今日活跃', 20);
+  const list = me.all(FortuneTaskPanel)[0].scrollView;
+  const disabled = () => me.all(FortuneTaskItem).flatMap(({ awardBtn, des }) => (awardBtn.interactable ? [] : [des.text]));
+  const { awardBtn, des } = me.all(FortuneTaskItem)[0];
+  const claimed = des.text;
+  me.press(awardBtn.node);
+  const seen = [disabled()];
+  for (const end of ['end', 'start'] as const) {
+    list.scrollTo(end);
+    seen.push(disabled());
+  }
+  expect(seen).toEqual([[claimed], [], [claimed]]);
+  await me.wait(3);
+  expect(disabled()).toEqual([]);
 });
 
 test('online time counts only at a table, and each claim increases the gift of the next month', async () => {

@@ -10,8 +10,8 @@ import { HARBOUR } from '#server/pirates/loot';
 import { startPlayer } from '../support/atTable.ts';
 import { closeDialogs, press, sees, shown } from '../support/player.ts';
 
-async function inHarbour(rudders: number, pieces: number, seat = 0) {
-  const player = await startPlayer();
+async function inHarbour(rudders: number, pieces: number, seat = 0, latency = 0) {
+  const player = await startPlayer({ latency });
   player.dev('seat', { no: seat });
   player.dev('pirates', { user: player.id, rudders, pieces });
   await player.enter(HARBOUR);
@@ -48,6 +48,19 @@ test.each([0, 2])('a player at seat %i selects a ship, calls it and is paid', as
   onAckPirateShip({ result_id: 1, a: 3, id: 1, message: '不行' });
   await shown('不行');
   expect(GameModel.curSelPirateInfo.id).toBe(2);
+});
+
+test('on a slow line, the tab that was tapped last opens', async () => {
+  const player = await inHarbour(10, 10, 0, 700);
+  player.press('changeBtn');
+  await shown('黑金霸王号');
+  const { pages } = player.all(PirateTreasureDlg)[0];
+  for (const tag of [ENUM_PIRTRE_TYPE.seek, ENUM_PIRTRE_TYPE.rank, ENUM_PIRTRE_TYPE.seek]) {
+    player.press(pages.tabs[tag].node);
+    player.pass(600);
+  }
+  player.pass(3000);
+  expect(pages.chosen).toBe(ENUM_PIRTRE_TYPE.seek);
 });
 
 test('arrows switch between the task and the ship, and are only visible if there is a ship', async () => {

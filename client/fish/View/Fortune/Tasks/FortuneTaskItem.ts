@@ -22,6 +22,7 @@ export class FortuneTaskItem extends Component {
   updateView({ id, award, value, desc, schedule, target, status }: DailyTask): void {
     const [key, amount] = Object.entries(award).at(-1) ?? ['', 0];
     this.taskId = id;
+    this.awardBtn.subject = `task ${id}`;
     showProp(this.icon, { key });
     this.num.text = `x${amount}`;
     this.activeNum.text = `+${value}`;
