@@ -74,10 +74,8 @@ const TRUTHS: [scene: string, name: string, find: (game: Game) => string][] = [
     ({ world }) => {
       const { bean, exchange_card } = world.user(AccountModel.myId)!;
       const shown = texts(find('topList')!);
-      return [bean, exchange_card]
-        .map(MoneyUtil.getCalculateMoney)
-        .filter(text => !shown.includes(text))
-        .join();
+      const missing = [bean, exchange_card].map(MoneyUtil.getCalculateMoney).filter(text => !shown.includes(text));
+      return missing.length ? `${missing.join()} is not among ${shown.join()}` : '';
     },
   ],
   [
