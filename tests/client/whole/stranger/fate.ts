@@ -55,6 +55,8 @@ const VARIED: Record<string, Record<string, (string | number)[]>> = {
 const VENDOR_LOGIN = '/app/login/xiaomi';
 const SKILL_CARDS = ['fc', 'ac', 'sc', 'cc'];
 const MONEY = ['b', 'o', 'd', 'ec'];
+/** What players can own in the hall. Chips only exist at a table. */
+const GIFTS = [...PROPS.keys()].filter(key => key !== 'c');
 const TOLD = ['bean', 'coin', 'conch', 'exchange_card', 'multiple'] as const;
 
 export function fateOf(game: Game, network: Network, { random, pick, weighted }: Chance) {
@@ -104,7 +106,7 @@ export function fateOf(game: Game, network: Network, { random, pick, weighted }:
     gift: (): string =>
       random() < 0.5
         ? order('money', { key: pick(MONEY), amount: pick([50, 5000, 2_000_000]) })
-        : order('money', { key: pick([...PROPS.keys()]), amount: pick([1, 9, 500]) }),
+        : order('money', { key: pick(GIFTS), amount: pick([1, 9, 500]) }),
 
     loss(): string {
       const [user, key] = [world.user(AccountModel.myId), pick([...MONEY, ...SKILL_CARDS])];
