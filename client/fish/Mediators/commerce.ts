@@ -98,6 +98,7 @@ export const commerceDialogs: DialogTable = {
   },
   VIEW_OPEN_EVERY_DAY_GIFT: {
     path: PREFAB.GIFTPACK_EVERY_DAY,
+    sudden: true,
     renews: true,
     wait: true,
     init: 'initView',

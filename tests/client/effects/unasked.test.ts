@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { type Component, type ComponentType, resources, scene, timers } from '#engine';
 import { expectFault } from '#engine/testing';
 import { GetAwardView } from '#fish/Common/Awards/GetAwardView';
+import { offerDailyPack } from '#fish/Common/entrances';
 import { Moment } from '#fish/Common/Moment';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
@@ -12,7 +13,9 @@ import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import type { Bingo } from '#fish/View/Game/Room/layers';
 import { AntiTimeReminder } from '#fish/View/Game/Tips/AntiTimeReminder';
 import { AppointHintDialog } from '#fish/View/Game/Tips/AppointHintDialog';
+import { AutoFireTimeTip } from '#fish/View/Game/Tips/AutoFireTimeTip';
 import { GameUnlockNewScene } from '#fish/View/Game/Tips/GameUnlockNewScene';
+import { GiftPackEveryDay } from '#fish/View/Hall/GiftPack/GiftPackEveryDay';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { type Player, startPlayer } from '../support/atTable.ts';
@@ -139,6 +142,14 @@ test.each<[string, () => void]>([
 
 const offer = { multiple: 500, room_id: 1100, room_name: '沿海码头', type: 'unlockNewRoom' };
 const places = [200, 420, 640, 860, 1080].flatMap(x => [120, 240, 360, 480, 600].map(y => ({ x, y })));
+/** Taps everywhere, before the player can have seen what has just opened. */
+function tapEarly(player: Player): void {
+  player.pass(200);
+  for (const [finger, place] of places.entries()) player.touch.start(finger, place);
+  player.pass(200);
+  for (const [finger, place] of places.entries()) player.touch.end(finger, place);
+  player.pass(500);
+}
 
 test.each<[what: string, view: ComponentType<Component>, open: () => void]>([
   ['the offer of another room', GameUnlockNewScene, () => dispatchEvent(AppEvent.NTF_OPEN_CHANGE_SCENE, offer)],
@@ -151,18 +162,24 @@ test.each<[what: string, view: ComponentType<Component>, open: () => void]>([
     },
   ],
   ['a limit of the play time', AntiTimeReminder, () => dispatchEvent(AppEvent.VIEW_OPEN_ADDIT_TIME_LIMIT)],
+  ['the end of auto fire', AutoFireTimeTip, () => dispatchEvent(AppEvent.VIEW_OPEN_AUTO_FIRE_TIME_TIP)],
   ['a limit of the losses', AppointHintDialog, () => dispatchEvent(AppEvent.NTF_OPEN_APPOINT_DIALOG, -1)],
 ])('%s that opens while the player taps on the sea stays open until the player has seen it', async (_, view, open) => {
   const player = await atSea();
   open();
   await player.until(() => player.all(view).length);
-  player.pass(200);
-  for (const [finger, place] of places.entries()) player.touch.start(finger, place);
-  player.pass(200);
-  for (const [finger, place] of places.entries()) player.touch.end(finger, place);
-  player.pass(500);
+  tapEarly(player);
   expect([player.all(view).length, scene.name]).toEqual([1, 'game']);
   for (const place of places) player.press(place);
   player.pass(500);
   expect(player.all(view)).toEqual([]);
+});
+
+test('a player who runs out of money while tapping doesn’t select one of the gift packs that are offered then', async () => {
+  const player = await atSea();
+  offerDailyPack();
+  await player.until(() => player.all(GiftPackEveryDay).length);
+  const selected = player.hear('VIEW_OPEN_GIFT_BACK_BUY_SEC_CONFIRM');
+  tapEarly(player);
+  expect([player.all(GiftPackEveryDay).length, selected]).toEqual([1, []]);
 });
