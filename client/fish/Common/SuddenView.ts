@@ -6,7 +6,8 @@ const NOTICED = 300;
 /** A view that can open by itself. Taps in its first moment were meant for what it covers, so it ignores them. */
 export class SuddenView extends Component {
   private since = 0;
-  private readonly early = new Set<number>();
+  /** Since when the fingers are down. */
+  private readonly touched = new Map<number, number>();
 
   override onLoad(): void {
     super.onLoad();
@@ -23,8 +24,9 @@ export class SuddenView extends Component {
 
   private judge(event: TouchEvent): void {
     const { id, type } = event;
-    if (type === 'start' && now() - this.since < NOTICED) this.early.add(id);
-    if (this.early.has(id)) event.stopImmediate();
-    if (type === 'end' || type === 'cancel') this.early.delete(id);
+    if (type === 'start') this.touched.set(id, now());
+    // the view may also have changed under the finger
+    if (this.touched.get(id)! - this.since < NOTICED) event.stopImmediate();
+    if (type === 'end' || type === 'cancel') this.touched.delete(id);
   }
 }

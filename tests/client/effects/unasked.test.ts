@@ -18,9 +18,9 @@ import { GameUnlockNewScene } from '#fish/View/Game/Tips/GameUnlockNewScene';
 import { GiftPackEveryDay } from '#fish/View/Hall/GiftPack/GiftPackEveryDay';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { type Player, startPlayer } from '../support/atTable.ts';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { holdPictures } from '../support/latePictures.ts';
-import { closeDialogs } from '../support/player.ts';
+import { closeDialogs, sees } from '../support/player.ts';
 import { preload } from '../support/seating.ts';
 
 const boss = (player: number, userId: number): Bingo => ({
@@ -182,4 +182,19 @@ test('a player who runs out of money while tapping doesn’t select one of the g
   const selected = player.hear('VIEW_OPEN_GIFT_BACK_BUY_SEC_CONFIRM');
   tapEarly(player);
   expect([player.all(GiftPackEveryDay).length, selected]).toEqual([1, []]);
+});
+
+test('a tap on the first page of an award doesn’t close the second one, which has appeared while the finger was down', async () => {
+  const player = await atSea();
+  GameModel.awardTaskInfo = { b: 1, o: 2, ac: 3, fc: 4, cc: 5, sc: 6, st: 77, ws: 88 };
+  dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
+  await player.until(() => sees('6'));
+  player.pass(500);
+  player.touch.start(0, SEA);
+  await player.until(() => sees('77'));
+  player.touch.end(0, SEA);
+  player.pass(500);
+  expect(sees('88')).toBe(true);
+  player.press(SEA);
+  expect(player.all(GetAwardView)).toEqual([]);
 });
