@@ -18,7 +18,7 @@ export const commerceDialogs: DialogTable = {
     again: 'selectType',
     close: 'NTF_CLOSE_SHOP_DIALOG',
   },
-  VIEW_OPEN_CONCHNOT_DIALOG: { path: PREFAB.CONCH_NOT_ENOUGH, close: 'VIEW_CLOSE_CONCHNOT_DIALOG' },
+  VIEW_OPEN_CONCHNOT_DIALOG: { path: PREFAB.CONCH_NOT_ENOUGH, sudden: true, close: 'VIEW_CLOSE_CONCHNOT_DIALOG' },
   VIEW_OPEN_PAY_BATTERY_INFO: {
     path: PREFAB.BUY_BATTERY_INFO,
     quotes: true,

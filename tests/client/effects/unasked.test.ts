@@ -14,6 +14,7 @@ import type { Bingo } from '#fish/View/Game/Room/layers';
 import { AntiTimeReminder } from '#fish/View/Game/Tips/AntiTimeReminder';
 import { AppointHintDialog } from '#fish/View/Game/Tips/AppointHintDialog';
 import { AutoFireTimeTip } from '#fish/View/Game/Tips/AutoFireTimeTip';
+import { GameConchNotEnough } from '#fish/View/Game/Tips/GameConchNotEnough';
 import { GameUnlockNewScene } from '#fish/View/Game/Tips/GameUnlockNewScene';
 import { GiftPackEveryDay } from '#fish/View/Hall/GiftPack/GiftPackEveryDay';
 import { BaseDialog } from '#main/Common/BaseDialog';
@@ -162,6 +163,7 @@ test.each<[what: string, view: ComponentType<Component>, open: () => void]>([
     },
   ],
   ['a limit of the play time', AntiTimeReminder, () => dispatchEvent(AppEvent.VIEW_OPEN_ADDIT_TIME_LIMIT)],
+  ['the lack of shells for a repeated skill', GameConchNotEnough, () => dispatchEvent(AppEvent.VIEW_OPEN_CONCHNOT_DIALOG)],
   ['the end of auto fire', AutoFireTimeTip, () => dispatchEvent(AppEvent.VIEW_OPEN_AUTO_FIRE_TIME_TIP)],
   ['a limit of the losses', AppointHintDialog, () => dispatchEvent(AppEvent.NTF_OPEN_APPOINT_DIALOG, -1)],
 ])('%s that opens while the player taps on the sea stays open until the player has seen it', async (_, view, open) => {
