@@ -23,6 +23,6 @@ test.each<[string, Amounts, Amounts]>([
 test('a trade returns the new totals of everything that changed, and is added to the books', () => {
   const { game } = testGame();
   const { user } = enter(game);
-  expect(trade(game.world, user, 'test', { b: 500, ac: 5 }, { ac: 1, d: 3 })).toEqual({ b: 19_500, ac: 1, d: 3 });
+  expect(trade(game.world, user, 'test', { b: 500, ac: 5 }, { ac: 1, d: 3 })).toEqual({ b: 39_500, ac: 1, d: 3 });
   expect(books(game.world).test).toEqual({ b: -500, ac: -4, d: 3 });
 });

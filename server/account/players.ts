@@ -1,5 +1,6 @@
 import { OFFERED_FACES } from '#main/Config/Faces';
 import { pick } from '../chance.ts';
+import { LASTING_SHOTS } from '../room/rooms.ts';
 import { shared } from '../store/kept.ts';
 import type { Account, User, World } from '../world.ts';
 import { sendMail } from './mails.ts';
@@ -8,7 +9,7 @@ import { type Amounts, give } from './money.ts';
 /** The multiple that every turret starts with. */
 export const FIRST_MULTIPLE = 50;
 const UNTOLD_GENDER = 2;
-const FIRST_GOODS: Amounts = { b: 20_000, o: 20, ac: 5, sc: 5, fc: 5, cc: 5, ei1: 3, ei3: 3 };
+const FIRST_GOODS: Amounts = { b: LASTING_SHOTS * FIRST_MULTIPLE, o: 20, ac: 5, sc: 5, fc: 5, cc: 5, ei1: 3, ei3: 3 };
 
 const NICK_STARTS = ['快乐', '海边', '追浪', '迷糊', '阳光', '深蓝', '勇敢', '爱笑'];
 const NICK_ENDS = ['渔夫', '小章鱼', '船长', '海星', '水手', '小丑鱼', '海龟', '贝壳'];

@@ -46,7 +46,7 @@ const owned = (player: Player) => totalsOf(player.user, KEYS);
 function sitDown(player: Player, day: number): Stay {
   const { user } = player;
   const rooms = roomsFor(user);
-  const room = rooms.findLast(({ from, multiples }) => from <= user.multiple && 150 * multiples[0] <= purse(user)) ?? rooms[0];
+  const room = rooms.findLast(({ from, assets }) => from <= user.multiple && assets <= purse(user)) ?? rooms[0];
   if (!arrivals.get(player)!.has(room.name)) arrivals.get(player)!.set(room.name, day);
   return new Stay(player, room.id, openMultiples(room, user).findLast(one => 1000 * one <= purse(user)) ?? room.multiples[0]);
 }

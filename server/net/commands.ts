@@ -23,10 +23,10 @@ export const basics: Feature = {
     },
     money: {
       does: 'Gives a player beans (b), premium coins (d), shells (o) or any prop by its key. A negative amount takes them away',
-      args: { user: '', key: 'b', amount: '100000' },
+      args: { user: '', key: 'b', amount: '1000000' },
       run(world, args) {
         const { user } = choose(world, args);
-        const amount = number(args.amount, 100_000, -1e12);
+        const amount = number(args.amount, 1_000_000, -1e12);
         const change = { [args.key || 'b']: Math.abs(amount) };
         if (!(amount < 0 ? pay : give)(world, user, 'developer', change)) throw new Error(`${user.nick} doesn’t have that much.`);
         return `${user.nick} has been given ${amount}; the next refresh shows it.`;

@@ -11,7 +11,7 @@ import { gameFiles } from './files.ts';
 import { playGuests } from './guests.ts';
 import { reportBroke, showSigns, takeRelief, watchPurse } from './relief.ts';
 import { drivenBy } from './robots.ts';
-import { type Room, roomById, roomsFor, view } from './rooms.ts';
+import { openMultiples, type Room, roomById, roomsFor, view } from './rooms.ts';
 import { isStopped, limitOf } from './rules.ts';
 import { advance, nextSea, sourceOf } from './schedule.ts';
 import { clock, mapRow, type Sea, sweep } from './sea.ts';
@@ -332,6 +332,7 @@ export function createRooms(ctx: World, options: Options = {}): Rooms {
     multipleChanged(userId, multiple) {
       const at = placeOf(world, userId);
       if (!at) return;
+      at.seat.awaited = openMultiples(at.table.room, world.ctx.user(userId)!).at(-1);
       const data: MultipleChange = { u: userId, m: multiple };
       tell(world, at.table, Id.MSGID_FISH_GAME_UNLOCK_MULTIPLE, data, at.seat);
     },

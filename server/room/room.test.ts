@@ -15,7 +15,7 @@ describe('a table of two', () => {
       Id.MSGID_SMALL_GAME_QX_JOIN_TABLE,
     ]);
     expect(events!.data.event.map((one: any) => one.type)).toEqual([16, 17]);
-    expect(board!.data.board).toMatchObject([{ u: 1, m: 500, p: 1, ac: 0, sr: 0 }]);
+    expect(board!.data.board).toMatchObject([{ u: 1, m: 100, p: 1, ac: 0, sr: 0 }]);
     const { map, uptime } = board!.data;
     const swimming = map.fishs.filter(([start]: number[]) => start! * 100 <= uptime);
     expect(swimming.length).toBeGreaterThan(20);
@@ -163,7 +163,7 @@ test('a bullet that hits no fish costs nothing and doesn’t count for tasks', (
     shoot(game, 1, bullet);
     if (bullet < 2) strike(game, 1, bullet, target);
   }
-  const multiple = 500;
+  const multiple = 100;
   expect([heard, user.chip + user.bean]).toEqual([[[1, multiple]], 100_000 - 2 * multiple]);
   game.request(1, Id.MSGID_SMALL_GAME_QX_QUIT);
   expect([heard.length, user.bean]).toEqual([1, 100_000 - multiple]);

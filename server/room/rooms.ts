@@ -40,6 +40,8 @@ const ABYSS: Home = { map: 4, boss: FISH.GALLEON, fish: [123, 132, 133, 143, 138
 const HOMES = [HARBOUR, WRECK, RUINS, ABYSS];
 export const BOSSES = HOMES.map(home => home.boss);
 
+/** With money for this many shots, most players can fire for twenty minutes and more. */
+export const LASTING_SHOTS = 800;
 export const GROUP = 1000;
 /** Number of times that a player can get relief each day. */
 export const RELIEFS = 3;
@@ -53,11 +55,11 @@ const POWERS = [1, 2, 3];
 
 /** The rooms in the order of the hall. */
 export const ROOMS: readonly Room[] = [
-  { id: 1100, name: '渔村港湾', multiples: SMALL, from: 0, assets: 0, bring: 200_000, relief: 3000, gold: false },
-  { id: 1101, name: '沿海码头', multiples: COAST, from: 100, assets: 5000, bring: 500_000, relief: 3000, gold: false },
-  { id: 1103, name: '海域神殿', multiples: MIDDLE, from: 500, assets: 50_000, bring: 2_000_000, relief: 0, gold: false },
-  { id: 1102, name: '深海探险', multiples: LARGE, from: 1000, assets: 100_000, bring: 10_000_000, relief: 0, gold: true },
-].map((room, card) => ({ ...room, powers: POWERS, home: HOMES[card]! }));
+  { id: 1100, name: '渔村港湾', multiples: SMALL, from: 0, bring: 200_000, relief: 3000, gold: false },
+  { id: 1101, name: '沿海码头', multiples: COAST, from: 100, bring: 500_000, relief: 3000, gold: false },
+  { id: 1103, name: '海域神殿', multiples: MIDDLE, from: 500, bring: 2_000_000, relief: 0, gold: false },
+  { id: 1102, name: '深海探险', multiples: LARGE, from: 1000, bring: 10_000_000, relief: 0, gold: true },
+].map((room, card) => ({ ...room, assets: LASTING_SHOTS * room.from, powers: POWERS, home: HOMES[card]! }));
 
 /** The first room for new players. They use it until the second room opens, and the client explains more there. */
 export const NEWCOMERS: Room = { ...ROOMS[0]!, id: 3100 };

@@ -3,17 +3,20 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { ChipsBrought } from '#fish/Net/Socket/process/types';
 import type { Granted } from '#main/Net/wire';
 import { trade } from '../account/money.ts';
+import { isAllowed, rememberChoice } from './multiples.ts';
 import { openMultiples } from './rooms.ts';
 import { type Place, type Tables, tell, userOf } from './world.ts';
 
 /** Messages with which players change their turret. */
 
-export function setMultiple(world: Tables, { table, seat }: Place, multiple: unknown): void {
+export function setMultiple(world: Tables, at: Place, multiple: unknown): void {
+  const { table, seat } = at;
   const id = Id.MSGID_FISH_GAME_SWITCH_BARREL;
   const open = openMultiples(table.room, userOf(world, seat)!).find(one => one === multiple);
-  const capped = open && world.rules.some(rules => open > (rules.caps?.(world, { table, seat }) ?? open));
+  const capped = open && !isAllowed(world, at, open);
   world.ctx.wire.reply(seat.userId, id, { result_id: capped ? 1 : open ? 0 : 2 });
   if (!open || capped) return;
+  rememberChoice(world, at, open);
   seat.multiple = open;
   tell(world, table, id, { u: seat.userId, m: open } satisfies MultipleChange);
 }

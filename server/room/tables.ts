@@ -11,7 +11,8 @@ import type { Seating, TableEvent, TableEvents } from '#fish/Net/Socket/process/
 import { type Amounts, cashChips, purse, total, totalsOf } from '../account/money.ts';
 import type { User } from '../world.ts';
 import { settleLate } from './catches.ts';
-import { GROUP, openMultiples, type Room } from './rooms.ts';
+import { firstMultiple } from './multiples.ts';
+import { GROUP, type Room } from './rooms.ts';
 import { limitOf } from './rules.ts';
 import { banAt, bossNotice, CLOSING, newSea, sourceOf } from './schedule.ts';
 import { clock, frozenRow, mapRow } from './sea.ts';
@@ -48,10 +49,6 @@ export function newTable(world: Tables, room: Room): Table {
   return table;
 }
 
-/** The highest multiple for which the player has enough money for a while. */
-const fitting = (room: Room, user: User): number =>
-  openMultiples(room, user).findLast(multiple => multiple * 200 <= purse(user)) ?? room.multiples[0]!;
-
 /** Everything that the summary of a stay compares. */
 export const wealth = (user: User): Amounts => ({ ...totalsOf(user, ['o', 's', 'g', 'ec', 'st', 'ws']), c: purse(user) });
 
@@ -64,7 +61,7 @@ export function sit(world: Tables, table: Table, no: number, user: User): Seat {
     away: now,
     lastShot: now,
     hasFired: false,
-    multiple: fitting(table.room, user),
+    multiple: firstMultiple(table.room, user),
     power: 1,
     angle: no < 2 ? 0 : 180,
     nextBullet: 0,

@@ -50,6 +50,8 @@ export interface Seat {
   lastShot: number;
   hasFired: boolean;
   multiple: number;
+  /** The client will select this multiple by itself, because the player has unlocked it or got relief. */
+  awaited?: number;
   power: number;
   angle: number;
   nextBullet: number;

@@ -33,7 +33,7 @@ test('the game works: the hall, a table and a shot', async () => {
   const { page } = player;
   await page.addInitScript(forget, { globals: NEW_GLOBALS, members: MEMBERS.filter(({ newer }) => newer) });
   const id = await comeAgain(table, player);
-  await shown(page, '≥5000');
+  await shown(page, '≥8万');
   expect(await page.evaluate(() => ['OffscreenCanvas' in window, 'canParse' in URL, 'toSorted' in []])).not.toContain(true);
   await press(page, '渔村港湾');
   await inScene(page, 'game');

@@ -11,7 +11,7 @@ import { startPlayer } from '../support/atTable.ts';
 import { closeDialogs, press, sees, shown } from '../support/player.ts';
 
 async function inHarbour(rudders: number, pieces: number, seat = 0, latency = 0) {
-  const player = await startPlayer({ latency });
+  const player = await startPlayer({ beans: 400_000, latency });
   player.dev('seat', { no: seat });
   player.dev('pirates', { user: player.id, rudders, pieces });
   await player.enter(HARBOUR);

@@ -83,8 +83,8 @@ test('the rooms are loaded without an error if the login was faster than the hal
   const heard = hear('NTF_SHOW_PROMPT', 'NTF_SHOW_TIP', 'VIEW_OPEN_COMMONERROR', 'VIEW_SHOW_LOGIN_TIP');
   await enter();
   expect(locks()).toEqual([false, true, true, true]);
-  expect(texts(card(2))).toEqual(expect.arrayContaining(['沿海码头', '100-1000倍炮', '≥5000']));
-  expect(hall.header.moneyBar.flatMap(bar => texts(bar))).toEqual(['2万', '0']);
+  expect(texts(card(2))).toEqual(expect.arrayContaining(['沿海码头', '100-1000倍炮', '≥8万']));
+  expect(hall.header.moneyBar.flatMap(bar => texts(bar))).toEqual(['4万', '0']);
   advance(15_000);
   expect(heard).toEqual([]);
 });

@@ -29,14 +29,14 @@ test('a player has the right money at the table, and can change the table in the
   await hallWithRooms();
   dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, 1100);
   const first = await seated();
-  expect(money(first)).toBe('20,000');
+  expect(money(first)).toBe('40,000');
 
   if (!find('naviBg')!.active) tap(find('selectBtn')!);
   advance(300);
   tap(find('btnChange')!);
   await until(() => scene.name !== 'game', 10);
   const second = await seated();
-  expect([second === first, money(second)]).toEqual([false, '20,000']);
+  expect([second === first, money(second)]).toEqual([false, '40,000']);
   expect([HallModel.goToRoom, HallModel.silentChangeScene]).toEqual([-1, false]);
 });
 

@@ -72,7 +72,7 @@ test.each(['anna', 'ben'] as const)(
     await shooter.quiet();
     await other.quiet();
     const won = caught.reduce((sum, [, { changeHitAward }]) => sum + changeHitAward.c, 0);
-    expect(shooter.money()[0]).toBe(before - fired.length * 500 + won);
+    expect(shooter.money()[0]).toBe(before - fired.length * 100 + won);
     expectRightMoney();
   },
 );

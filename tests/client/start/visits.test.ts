@@ -31,7 +31,7 @@ async function visit(phone: Phone) {
     complaints,
     until,
     async reachHall() {
-      await until(() => scene.name === 'hall' && ['渔村港湾', '沿海码头', '海域神殿', '深海探险', '≥5000'].every(sees), 20);
+      await until(() => scene.name === 'hall' && ['渔村港湾', '沿海码头', '海域神殿', '深海探险', '≥8万'].every(sees), 20);
       await until(() => false, 20).catch(() => {});
       game.close();
       const { user_id, nick, bean } = AccountModel.myUserInfo;

@@ -26,7 +26,7 @@ test('the octopus captain drops chips and continues to swim', async () => {
   const [before] = player.money();
   player.dev('armour');
   await player.until(() => player.find('prefab_Bingo5'));
-  expect([player.money(), player.sea().has(captain)]).toEqual([Array(3).fill(before + 10_000), true]);
+  expect([player.money(), player.sea().has(captain)]).toEqual([Array(3).fill(before + 2000), true]);
 });
 
 test('the drawer shows the props that a warhead shark has dropped', async () => {

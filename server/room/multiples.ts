@@ -1,0 +1,39 @@
+import { purse } from '../account/money.ts';
+import { personal } from '../store/kept.ts';
+import type { User } from '../world.ts';
+import { LASTING_SHOTS, openMultiples, type Room } from './rooms.ts';
+import { clock } from './sea.ts';
+import { priceOf, runningSkill } from './shots.ts';
+import { type Place, type Tables, userOf } from './world.ts';
+
+/** The multiples that a player has chosen, by the name of the room. A team's room has the same name as the normal one. */
+const chosen = personal('multiples', () => ({ rooms: {} as Record<string, number | undefined> }));
+
+/** The multiple at the start of a visit: the player's own choice, or a lower one if the money wouldn't last. */
+export function firstMultiple(room: Room, user: User): number {
+  const most = Math.min(purse(user) / LASTING_SHOTS, chosen(user).rooms[room.name] ?? Number.POSITIVE_INFINITY);
+  return openMultiples(room, user).findLast(multiple => multiple <= most) ?? room.multiples[0]!;
+}
+
+export const isAllowed = (world: Tables, at: Place, multiple: number): boolean =>
+  world.rules.every(rules => multiple <= (rules.caps?.(world, at) ?? multiple));
+
+/** Whether the player could fire another shot with the present multiple. If not, the client selects a lower one by itself. */
+function canKeep(world: Tables, at: Place): boolean {
+  const { table, seat } = at;
+  const skill = runningSkill(seat, clock(table.sea, world.ctx.now()));
+  const price = seat.multiple * seat.power * (skill ? priceOf(skill) : 1);
+  return price <= purse(userOf(world, seat)!) && isAllowed(world, at, seat.multiple);
+}
+
+/** Remembers the multiple that a player is about to select, unless the client does it without being asked. */
+export function rememberChoice(world: Tables, at: Place, multiple: number): void {
+  const { table, seat } = at;
+  const isAutomatic = multiple === seat.awaited || !canKeep(world, at);
+  seat.awaited = undefined;
+  if (seat.guest || isAutomatic) return;
+  const user = userOf(world, seat)!;
+  // who selects the highest multiple also wants the ones that are unlocked later
+  const isHighest = multiple === openMultiples(table.room, user).at(-1);
+  chosen(user).rooms[table.room.name] = isHighest ? undefined : multiple;
+}
