@@ -10,34 +10,38 @@ import type { MessageHandler, World } from '../world.ts';
 import { unlockMultiple } from '../world.ts';
 
 /**
- * Prices of the multiples: multiple, shells for the step, beans that the player gets. The first step is paid by the first
- * level-up; the second room, from 100 on, takes about twenty minutes of play. With the gifts of each day, the
- * third room opens in about a week and the fourth in two.
+ * Prices of the multiples in shells, each for the step from the one before. The first step is paid by the first level-up; the
+ * second room, from 100 on, takes about twenty minutes of play. With the gifts of each day, the shells for the third room are
+ * there in a few days, and those for the fourth in a week or two.
  */
-export const MULTIPLES = [
-  [50, 0, 0],
-  [70, 45, 1000],
-  [100, 95, 40_000],
-  [150, 100, 3000],
-  [200, 110, 4000],
-  [300, 120, 6000],
-  [400, 130, 8000],
-  [500, 140, 10_000],
-  [600, 150, 12_000],
-  [800, 170, 16_000],
-  [1000, 190, 20_000],
-  [1200, 210, 24_000],
-  [1400, 230, 28_000],
-  [1600, 250, 32_000],
-  [1800, 270, 36_000],
-  [2000, 300, 40_000],
-  [2500, 350, 50_000],
-  [3000, 400, 60_000],
-  [4000, 500, 80_000],
-  [5000, 600, 100_000],
-  [8000, 900, 160_000],
-  [10_000, 1200, 200_000],
+const PRICES: [multiple: number, shells: number][] = [
+  [50, 0],
+  [70, 45],
+  [100, 95],
+  [150, 100],
+  [200, 110],
+  [300, 120],
+  [400, 130],
+  [500, 140],
+  [600, 150],
+  [800, 170],
+  [1000, 190],
+  [1200, 210],
+  [1400, 230],
+  [1600, 250],
+  [1800, 270],
+  [2000, 300],
+  [2500, 350],
+  [3000, 400],
+  [4000, 500],
+  [5000, 600],
+  [8000, 900],
+  [10_000, 1200],
 ];
+/** Beans that the player gets for each shell. They help to pay for the larger bets, but are worth less than the shells. */
+const BEANS_BACK = 400;
+/** The table for the client: multiple, shells for the step, beans that the player gets. */
+export const MULTIPLES = PRICES.map(([multiple, shells]): [number, number, number] => [multiple, shells, BEANS_BACK * shells]);
 
 const stepsBetween = (from: number, to: number) => MULTIPLES.filter(([step]) => step > from && step <= to);
 /** The price in shells to unlock all steps up to a multiple. */
