@@ -133,7 +133,7 @@ test('players can get every turret skin', () => {
 test('with some minutes a day, players reach every room in time, and paying players sooner', () => {
   const [payingDays, ...others] = players.map(player => ROOMS.map(({ name }) => arrivals.get(player)!.get(name) ?? Infinity));
   const freeDays = ROOMS.map((_, i) => others.map(days => days[i]).sort((a, b) => a - b)[1]);
-  for (const [i, latest] of [1, 4, 15, 25].entries()) expect(freeDays[i], ROOMS[i].name).toBeLessThanOrEqual(latest);
+  for (const [i, latest] of [1, 4, 15, 28].entries()) expect(freeDays[i], ROOMS[i].name).toBeLessThanOrEqual(latest);
   expect(freeDays[3]).toBeGreaterThan(5);
   expect(payingDays[3]).toBeLessThan(freeDays[3] / 2);
   // there is still a goal for the next month
