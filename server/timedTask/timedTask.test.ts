@@ -45,7 +45,7 @@ test.each(ROOMS)(
 
 test('a task ends when a command calls the sea god, because it can’t be won in his temple', () => {
   const game = setUp({ features: [worldBoss, timedTask], data: gameFiles });
-  game.addUser(1);
+  game.addUser(1, { bean: 1e6 });
   enter(game, 1, HOME);
   timedTask.commands!['timed-task']!.run(game.ctx, {});
   game.pass(10_000);
