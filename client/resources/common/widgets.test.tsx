@@ -93,9 +93,9 @@ describe('award pop-up', () => {
     expect(act()).toEqual([1, 1]);
   });
 
-  test('ignores taps for half a second, because they were meant for what it covers', () => {
+  test('ignores taps in its first moment, because they were meant for what it covers', () => {
     raise('b c');
-    advance(400);
+    advance(200);
     tap({ x: 640, y: 40 });
     advance(50);
     expect(popUp()).not.toBeNull();
