@@ -13,10 +13,9 @@ const served: [address: string, status: number][] = [];
 beforeAll(async () => {
   table = await openTable('sea.test');
   player = await newPlayer(table, { width: 640, height: 360 });
-  const { port } = table.server;
   player.page.on('response', answer => {
-    if (new URL(answer.url()).port === String(port) && /\.(jpg|webp)$/.test(answer.url()))
-      served.push([answer.url(), answer.status()]);
+    // the built game reaches the server at this port
+    if (new URL(answer.url()).port === '8080' && /\.(jpg|webp)$/.test(answer.url())) served.push([answer.url(), answer.status()]);
   });
 });
 afterAll(() => table.close());
