@@ -15,8 +15,8 @@ const ENCODER = join(HERE, '../../node_modules/wasm-media-encoders/package.json'
 const START = `import('${import.meta.resolve('tsx/esm/api')}')
   .then(({ tsImport }) => tsImport('./render.ts', '${import.meta.url}'))`;
 
-/** Resource path → file below `generated/public`. `seconds` is the exact length, also of a loop. */
-export type SoundTable = Record<string, { file: string; seconds: number; music?: true }>;
+/** Resource path → file below `generated/public`. `seconds` is the exact length, also of a loop. Only music has `parts`, see `encodeParts`. */
+export type SoundTable = Record<string, { file: string; seconds: number; parts?: number[] }>;
 
 /** The latest result of each recipe module, with a hash of its sources. */
 type Cache = Record<string, { key: string; sounds: SoundTable }>;
@@ -73,7 +73,7 @@ export async function buildSounds(): Promise<void> {
   const used = new Set(Object.values(sounds).map(({ file }) => file.slice('sound/'.length)));
   await Promise.all([...present].filter(name => !used.has(name)).map(name => rm(join(folder, name))));
   await writeFile(CACHE, JSON.stringify(Object.fromEntries(rendered)));
-  await writeFile(TABLE, `${JSON.stringify(sounds, Object.keys(sounds).sort().concat('file', 'seconds', 'music'), 1)}\n`);
+  await writeFile(TABLE, `${JSON.stringify(sounds, Object.keys(sounds).sort().concat('file', 'seconds', 'parts'), 1)}\n`);
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

@@ -5,31 +5,51 @@ const FRAME = 1152;
 const TAG_AT = { 1: 21, 2: 36 }; // after frame header and side information
 /** Samples by which the encoder delays its input. */
 const DELAY = 576;
-/** A loop is encoded together with a bit of its end before it and a bit of its start after it, so that it repeats without a click. */
+/** A loop or a part is encoded together with a bit of what comes before and after it, so that it continues without a click. */
 const LEAD = 2 * FRAME;
+/** Approximate length of a part of music in seconds. */
+const PART = 4;
+/** A part of music starts with this many samples of the previous one, so that one can fade into the other. */
+const FADE = RATE / 50;
+
+/** A stretch of a sound that repeats forever. */
+const stretch = (channels: Float32Array[], start: number, length: number): Float32Array[] =>
+  channels.map(channel => {
+    const at = ((start % channel.length) + channel.length) % channel.length;
+    return Float32Array.from({ length }, (_, i) => channel[(at + i) % channel.length]);
+  });
+
+/** Encodes to MP3, which every phone decodes. */
+export function encodeMp3(channels: Float32Array[], loop: boolean): Promise<Uint8Array> {
+  const lead = loop ? LEAD : 0;
+  return encode(stretch(channels, -lead, channels[0].length + 2 * lead), lead);
+}
+
+/** Encodes music that repeats as several files of equal length, because phones take a while to decode a whole piece. */
+export function encodeParts(channels: Float32Array[], seconds = PART): Promise<Uint8Array[]> {
+  const { length } = channels[0];
+  const count = Math.max(1, Math.round(length / RATE / seconds));
+  const size = FADE + Math.ceil(length / count);
+  const starts = Array.from({ length: count }, (_, i) => Math.round((i * length) / count) - FADE);
+  return Promise.all(starts.map(start => encode(stretch(channels, start - LEAD, size + 2 * LEAD), LEAD)));
+}
 
 /**
- * Encodes to MP3, which every phone decodes. The encoder writes no gapless tag, so one is added here: decoders then
- * cut its delay and padding, and the decoded sound has the length of the given one to the sample.
+ * The encoder writes no gapless tag, so one is added here: decoders then cut the encoder's delay and padding and the `lead` at
+ * both ends, and the decoded sound has the right length to the sample.
  */
-export async function encodeMp3(channels: Float32Array[], loop: boolean): Promise<Uint8Array> {
-  const length = channels[0].length;
-  const lead = loop ? LEAD : 0;
+async function encode(input: Float32Array[], lead: number): Promise<Uint8Array> {
   const encoder = await createMp3Encoder();
   encoder.configure({
     sampleRate: RATE,
     outputSampleRate: RATE,
-    channels: channels.length as 1 | 2,
-    ...(channels.length === 2 ? { vbrQuality: 7 } : { bitrate: 64 }),
-  });
-  const input = channels.map(channel => {
-    const around = new Float32Array(length + 2 * lead);
-    for (let i = 0; i < around.length; i++) around[i] = channel[(((i - lead) % length) + length) % length];
-    return around;
+    channels: input.length as 1 | 2,
+    ...(input.length === 2 ? { vbrQuality: 7 } : { bitrate: 64 }),
   });
   const audio = Buffer.concat([Buffer.from(encoder.encode(input as [Float32Array])), Buffer.from(encoder.finalize())]);
   const frames = frameOffsets(audio);
   const delay = DELAY + lead;
+  const length = input[0].length - 2 * lead;
   return Buffer.concat([tagFrame(audio, frames, delay, frames.length * FRAME - delay - length), audio]);
 }
 

@@ -2,6 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { audio as Audio } from './audio.ts';
 import type { Sound } from './resources.ts';
 
+/** Length of a part of music in seconds. */
+const PART = 4;
+
 /** A fake sound card that records which sounds play, and from which position. */
 class Card {
   static now = 0;
@@ -25,14 +28,14 @@ class Card {
     this.state = 'suspended';
   }
   createGain() {
-    return { gain: { value: 1 }, connect() {} };
+    return { gain: { value: 1, setValueAtTime() {}, linearRampToValueAtTime() {} }, connect() {} };
   }
   createBufferSource(): Source {
     return new Source(this);
   }
   async decodeAudioData(path: string) {
     if (path === 'broken') throw new Error('no sound');
-    return { path, duration: path === 'song' ? 60 : 2 };
+    return { path, duration: path.length === 1 ? PART : path === 'song' ? 60 : 2 };
   }
 }
 class Source {
@@ -43,8 +46,8 @@ class Source {
   private offset = 0;
   constructor(private readonly card: Card) {}
   connect(): void {}
-  start(_: number, offset: number): void {
-    this.startedAt = this.card.currentTime;
+  start(when: number, offset: number): void {
+    this.startedAt = Math.max(when, this.card.currentTime);
     this.offset = offset;
     this.card.sources.add(this);
   }
@@ -58,7 +61,8 @@ class Source {
 
 const heard = (): string[] => {
   const { state, sources } = Card.card;
-  return state === 'running' ? [...sources].map(s => `${s.buffer.path}@${(s.at % s.buffer.duration).toFixed(1)}`) : [];
+  if (state !== 'running') return [];
+  return [...sources].filter(s => s.at >= 0).map(s => `${s.buffer.path}@${(s.at % s.buffer.duration).toFixed(1)}`);
 };
 const settle = (): Promise<void> => new Promise(done => setImmediate(done));
 async function pass(seconds: number): Promise<void> {
@@ -76,6 +80,8 @@ const [song, shot, tick] = [clip('song', 60), clip('shot'), clip('tick')];
 let audio: typeof Audio;
 let touched: boolean;
 let fetched: string[];
+/** Delays downloads, or lets them fail. */
+let line: () => Promise<void>;
 let whenIdle: (done: () => void) => void;
 beforeEach(async () => {
   touched = false;
@@ -88,9 +94,16 @@ beforeEach(async () => {
       },
     },
   });
+  const file = (content: string) => ({
+    size: content.length,
+    slice: (from: number, to: number) => file(content.slice(from, to)),
+    arrayBuffer: async () => content,
+  });
+  line = async () => {};
   const download = async (address: string) => {
     fetched.push(address);
-    return { arrayBuffer: async () => address };
+    await line();
+    return file(address);
   };
   vi.doMock('#platform/download', () => ({ download }));
   vi.resetModules();
@@ -98,6 +111,8 @@ beforeEach(async () => {
   whenIdle = done => done();
   resources.whenIdle = done => whenIdle(done);
   ({ audio } = await import('./audio.ts'));
+  const { setClock } = await import('./clock.ts');
+  setClock({ now: () => Card.now * 1000 });
   audio.start();
 });
 afterEach(() => void vi.unstubAllGlobals());
@@ -136,6 +151,7 @@ test('hiding the app pauses all sounds, and showing it resumes them', async () =
   await pass(0);
   expect(heard()).toEqual(['shot@1.0']);
   audio.resumeMusic();
+  await pass(0);
   expect(heard()).toEqual(['shot@1.0', 'song@1.0']);
 });
 
@@ -171,6 +187,7 @@ test('only one piece of music plays at a time, and paused music does not count a
   audio.resumeMusic();
   audio.pauseMusic();
   audio.resumeMusic();
+  await pass(0);
   expect([heard(), audio.isMusicPlaying]).toEqual([['other@0.0'], true]);
   audio.playMusic(shot, false);
   await pass(0);
@@ -242,4 +259,71 @@ test('music is downloaded after the pictures, and not at all if it has ended by 
   for (const idle of waiting) idle();
   await settle();
   expect(fetched).toEqual(['shot', 'song']);
+});
+
+test('of a long piece, only the current and the next part are decoded, and it continues where it was paused', async () => {
+  await touch();
+  const decode = vi.spyOn(Card.card, 'decodeAudioData');
+  audio.playMusic({ ...clip('abcde', 5 * PART), parts: [1, 1, 1, 1, 1] });
+  await pass(0);
+  const played = [heard()];
+  for (let i = 0; i < 3; i++) {
+    await pass(PART);
+    played.push(heard());
+  }
+  expect([played, decode.mock.calls.join()]).toEqual([[['a@0.0'], ['b@0.0'], ['c@0.0'], ['d@0.0']], 'a,b,c,d,e']);
+  await pass(3);
+  audio.pauseMusic();
+  await pass(60);
+  audio.resumeMusic();
+  await pass(0);
+  expect(heard()).toEqual(['d@3.0']);
+  for (let i = 0; i < 2; i++) await pass(PART);
+  expect([heard(), fetched]).toEqual([['a@3.0'], ['abcde']]);
+});
+
+test('music whose download fails is requested again, unless it was stopped', async () => {
+  const { setRealTime } = await import('./scheduler.ts');
+  const waiting: (() => void)[] = [];
+  setRealTime((_, callback) => {
+    waiting.push(callback);
+    return () => {};
+  });
+  line = () => Promise.reject(new Error('no network'));
+  await touch();
+  audio.playMusic(song);
+  await settle();
+  waiting.shift()!();
+  await settle();
+  expect([fetched, audio.isMusicPlaying]).toEqual([['song', 'song'], true]);
+  line = async () => {};
+  waiting.shift()!();
+  await settle();
+  expect(heard()).toEqual(['song@0.0']);
+
+  line = () => Promise.reject(new Error('no network'));
+  audio.playMusic(clip('other', 60));
+  await settle();
+  audio.stopMusic();
+  waiting.shift()!();
+  await settle();
+  expect([heard(), fetched.filter(path => path === 'other'), waiting]).toEqual([[], ['other'], []]);
+});
+
+test('shots whose sound arrives late are not heard all at once, but a loop still starts', async () => {
+  await touch();
+  let arrive = (): void => {};
+  line = () => new Promise(done => (arrive = done));
+  for (let i = 0; i < 13; i++) {
+    audio.playEffect(shot);
+    await pass(0.2);
+  }
+  arrive();
+  await settle();
+  expect(heard()).toEqual(['shot@0.0']);
+  audio.playEffect(tick, true);
+  await pass(5);
+  arrive();
+  await settle();
+  expect(heard()).toEqual(['tick@0.0']);
 });

@@ -1,19 +1,24 @@
 import { download } from '#platform/download';
 import { log } from '#platform/log';
+import { now } from './clock.ts';
 import { loop } from './loop.ts';
+import { type Playing, playParts, playSound } from './playing.ts';
 import { resources, type Sound } from './resources.ts';
+import { timers } from './scheduler.ts';
 
 /** With more effects than this, the oldest one ends. */
 const MOST_EFFECTS = 32;
-/** Seconds. Longer sounds need a lot of memory, so they are freed when they end. */
-const LONG = 20;
+/** An effect whose sound arrives more than this many milliseconds late isn't played, because it would no longer fit. */
+const LATE = 300;
+/** Milliseconds until music that failed is requested again. */
+const PAUSE = 5000;
 
 interface Voice {
   id: number;
   loop: boolean;
   clip: Sound;
-  source: AudioBufferSourceNode | null;
-  startedAt: number;
+  playing: Playing | null;
+  /** Where it continues, in seconds. */
   offset: number;
   paused: boolean;
 }
@@ -32,33 +37,43 @@ let lastId = 0;
 const buffers = new Map<string, Promise<AudioBuffer | null>>();
 const decoded = new Map<string, AudioBuffer>();
 
-/** Ends the download of music that is no longer played. */
-let musicLoad: AbortController | null = null;
+/** The file of the current music. */
+let piece: { path: string; file: Promise<Blob>; abort(): void } | null = null;
 
 /** Music is large, so it waits until the pictures of the scene are there. */
-async function fetchClip(clip: Sound): Promise<ArrayBuffer> {
-  if (clip.seconds < LONG) return (await download(clip.address)).arrayBuffer();
-  const { signal } = (musicLoad = new AbortController());
+async function fetchPiece({ address }: Sound, signal: AbortSignal): Promise<Blob> {
   await new Promise<void>(resources.whenIdle);
   if (signal.aborted) throw signal.reason;
-  return (await download(clip.address, { signal })).arrayBuffer();
+  return download(address, { signal });
+}
+
+function forgetPiece(): void {
+  piece?.abort();
+  piece = null;
+}
+
+function pieceOf(clip: Sound): Promise<Blob> {
+  if (piece?.path !== clip.path) {
+    forgetPiece();
+    const load = new AbortController();
+    piece = { path: clip.path, file: fetchPiece(clip, load.signal), abort: () => load.abort() };
+  }
+  return piece!.file;
 }
 
 function buffer(clip: Sound): Promise<AudioBuffer | null> {
   let known = buffers.get(clip.path);
   if (!known) {
-    known = fetchClip(clip)
+    known = download(clip.address)
+      .then(file => file.arrayBuffer())
       .then(bytes => context!.decodeAudioData(bytes))
       .then(sound => {
-        // the music may have been stopped while it was decoded
-        if (buffers.get(clip.path) === known) decoded.set(clip.path, sound);
+        decoded.set(clip.path, sound);
         return sound;
       })
       .catch((error: Error) => {
-        if (buffers.get(clip.path) === known) {
-          log(`audio: ${clip.path} failed (${error.message})`);
-          buffers.delete(clip.path);
-        }
+        log(`audio: ${clip.path} failed (${error.message})`);
+        buffers.delete(clip.path);
         return null;
       });
     buffers.set(clip.path, known);
@@ -66,27 +81,42 @@ function buffer(clip: Sound): Promise<AudioBuffer | null> {
   return known;
 }
 
-function sound(voice: Voice, gain: GainNode | null): void {
-  if (!context || !gain || !awake) return;
-  const begin = (data: AudioBuffer | null): void => {
-    if (!data) drop(voice);
-    if (!data || voice.paused || voice.source || (voice !== music && !effects.includes(voice))) return;
-    const source = context!.createBufferSource();
-    source.buffer = data;
-    source.loop = voice.loop;
-    source.connect(gain);
-    source.onended = () => {
-      if (voice.source !== source || voice.loop) return;
-      voice.source = null;
-      drop(voice);
-    };
-    voice.source = source;
-    voice.startedAt = context!.currentTime - voice.offset;
-    source.start(0, voice.offset % data.duration);
+function startEffect(voice: Voice): void {
+  const { clip, loop: loops } = voice;
+  const asked = now();
+  const begin = (sound: AudioBuffer | null): void => {
+    if (!sound || (!loops && now() - asked > LATE)) return drop(voice);
+    if (voice.paused || voice.playing || !effects.includes(voice)) return;
+    voice.playing = playSound(context!, effectGain!, sound, { from: voice.offset, loops, ended: () => drop(voice) });
   };
-  const ready = decoded.get(voice.clip.path);
+  const ready = decoded.get(clip.path);
   if (ready) begin(ready);
-  else buffer(voice.clip).then(begin);
+  else buffer(clip).then(begin);
+}
+
+function startMusic(voice: Voice): void {
+  const { clip, loop: loops } = voice;
+  const isWanted = (): boolean => music === voice && !voice.paused && !voice.playing;
+  const failed = (error: Error): void => {
+    hush(voice);
+    if (music !== voice) return;
+    log(`audio: ${clip.path} failed (${error.message})`);
+    forgetPiece();
+    timers.after(PAUSE, () => isWanted() && startMusic(voice));
+  };
+  pieceOf(clip).then(file => {
+    if (!isWanted()) return;
+    let end = 0;
+    const parts = (clip.parts ?? [file.size]).map(size => file.slice(end, (end += size)));
+    const ended = (error?: Error): void => (error ? failed(error) : drop(voice));
+    voice.playing = playParts(context!, musicGain!, parts, { seconds: clip.seconds, from: voice.offset, loops, ended });
+  }, failed);
+}
+
+function sound(voice: Voice): void {
+  if (!context || !awake) return;
+  if (voice === music) startMusic(voice);
+  else startEffect(voice);
 }
 
 function drop(voice: Voice): void {
@@ -95,31 +125,22 @@ function drop(voice: Voice): void {
 }
 
 function hush(voice: Voice): void {
-  const { source } = voice;
-  voice.source = null;
-  if (!source) return;
-  voice.offset = context!.currentTime - voice.startedAt;
-  source.onended = null;
-  source.stop();
+  if (voice.playing) voice.offset = voice.playing.stop();
+  voice.playing = null;
 }
 
 const voice = (clip: Sound, loops: boolean): Voice => ({
   id: ++lastId,
   loop: loops,
   clip,
-  source: null,
-  startedAt: 0,
+  playing: null,
   offset: 0,
   paused: false,
 });
 
 function endMusic(old: Voice): void {
   hush(old);
-  const { path, seconds } = old.clip;
-  if (seconds < LONG || music?.clip.path === path) return;
-  decoded.delete(path);
-  buffers.delete(path);
-  musicLoad?.abort();
+  if (music?.clip.path !== old.clip.path) forgetPiece();
 }
 
 const level = (value: number): number => (value > 0 ? Math.min(1, value) : 0);
@@ -153,14 +174,14 @@ export const audio = {
     if (context.state !== 'running') run(context, true);
     if (awake) return;
     awake = true;
-    if (music && !music.paused) sound(music, musicGain);
+    if (music && !music.paused) sound(music);
   },
 
   playMusic(clip: Sound, loops = true): void {
     const old = music;
     music = voice(clip, loops);
     if (old) endMusic(old);
-    sound(music, musicGain);
+    sound(music);
   },
   stopMusic(): void {
     const old = music;
@@ -175,7 +196,7 @@ export const audio = {
   resumeMusic(): void {
     if (!music?.paused) return;
     music.paused = false;
-    sound(music, musicGain);
+    sound(music);
   },
   get isMusicPlaying(): boolean {
     return !!music && !music.paused;
@@ -201,7 +222,7 @@ export const audio = {
     const v = voice(clip, loops);
     effects.push(v);
     if (!context && !loops) loop.later(() => audio.stopEffect(v.id));
-    sound(v, effectGain);
+    sound(v);
     return v.id;
   },
   stopEffect(id: number): void {
@@ -223,7 +244,7 @@ export const audio = {
     for (const v of effects) {
       if (!v.paused) continue;
       v.paused = false;
-      sound(v, effectGain);
+      sound(v);
     }
   },
   get effectVolume(): number {

@@ -26,12 +26,14 @@ export interface PictureTable {
     { size: number; lineHeight: number; glyphs: Record<string, { frame: Cut; advance: number; dx: number; dy: number }> }
   >;
 }
-export type SoundTable = Record<string, { file: string; seconds: number; music?: boolean }>;
+/** Music is a file with several parts, which are decoded one after the other. `parts` are their sizes in bytes. */
+export type SoundTable = Record<string, { file: string; seconds: number; parts?: number[] }>;
 
 export interface Sound {
   path: string;
   address: string;
   seconds: number;
+  parts?: number[];
 }
 export interface Font {
   family: string;
@@ -195,7 +197,7 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
     }
     case 'sound': {
       const s = sounds[path];
-      return s ? done(null, { path, address: root + s.file, seconds: s.seconds } satisfies Sound) : done(unknown);
+      return s ? done(null, { path, address: root + s.file, seconds: s.seconds, parts: s.parts } satisfies Sound) : done(unknown);
     }
     case 'font': {
       const family = fonts.family(path);

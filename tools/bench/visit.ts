@@ -13,7 +13,9 @@ const TYPES: Record<string, string> = { '.html': 'text/html', '.js': 'text/javas
 const KINDS: Record<string, string> = { '.webp': 'pictures', '.woff2': 'fonts', '.mp3': 'sound' };
 const PACKED = /\.(html|js|json|manifest)$/;
 /** Music is not counted, because it loads while the player is already playing. */
-const MUSIC = new Set(Object.values<{ file: string; music?: boolean }>(sounds).flatMap(({ file, music }) => (music ? file : [])));
+const MUSIC = new Set(
+  Object.values<{ file: string; parts?: number[] }>(sounds).flatMap(({ file, parts }) => (parts ? file : [])),
+);
 
 /** Compressed size of each file in bytes. */
 export type Sent = Map<string, number>;

@@ -1,0 +1,90 @@
+/** A sound that is playing. `stop` returns its position in seconds. */
+export interface Playing {
+  stop(): number;
+}
+
+/** Plays a decoded sound from the given position. */
+export function playSound(
+  card: BaseAudioContext,
+  out: AudioNode,
+  sound: AudioBuffer,
+  { from, loops, ended }: { from: number; loops: boolean; ended: () => void },
+): Playing {
+  const source = card.createBufferSource();
+  const origin = card.currentTime - from;
+  source.buffer = sound;
+  source.loop = loops;
+  source.connect(out);
+  source.onended = ended;
+  source.start(0, from % sound.duration);
+  return {
+    stop() {
+      source.onended = null;
+      source.stop();
+      return card.currentTime - origin;
+    },
+  };
+}
+
+/**
+ * Plays a piece of music from the given position. `parts` are its parts of equal length, in seconds together. They are only
+ * decoded when they are needed, because a whole piece would stop the game for a moment and take more than 20 MB.
+ * Each part starts with the end of the previous one, so that one fades into the other.
+ */
+export function playParts(
+  card: BaseAudioContext,
+  out: AudioNode,
+  parts: Blob[],
+  { seconds, from, loops, ended }: { seconds: number; from: number; loops: boolean; ended: (error?: Error) => void },
+): Playing {
+  const length = seconds / parts.length;
+  const at = from % seconds;
+  const playing = new Set<AudioBufferSourceNode>();
+  /** The card's time at which the piece would have started, or null before the first sound. */
+  let origin: number | null = null;
+  let stopped = false;
+
+  /** Parts are numbered on when the piece repeats. */
+  const play = async (part: number): Promise<void> => {
+    if (part >= parts.length && !loops) return;
+    const sound = await card.decodeAudioData(await parts[part % parts.length].arrayBuffer());
+    if (stopped) return;
+    const now = card.currentTime;
+    origin ??= now - at;
+    const fade = Math.max(0, sound.duration - length);
+    const due = origin + part * length - fade;
+    const start = Math.max(now, due);
+    const end = due + sound.duration;
+    const source = card.createBufferSource();
+    const fader = card.createGain();
+    fader.gain.setValueAtTime(0, start);
+    fader.gain.linearRampToValueAtTime(1, start + fade);
+    fader.gain.setValueAtTime(1, Math.max(start, end - fade));
+    fader.gain.linearRampToValueAtTime(0, end);
+    source.buffer = sound;
+    source.connect(fader);
+    fader.connect(out);
+    source.onended = () => {
+      playing.delete(source);
+      // the next part is already waiting
+      if (loops || part + 1 < parts.length) follow(part + 2);
+      else ended();
+    };
+    playing.add(source);
+    source.start(start, start - due);
+  };
+  const follow = (part: number): Promise<void> => play(part).catch(error => void (stopped || ended(error)));
+
+  const first = Math.floor(at / length);
+  follow(first).then(() => follow(first + 1));
+  return {
+    stop() {
+      stopped = true;
+      for (const source of playing) {
+        source.onended = null;
+        source.stop();
+      }
+      return origin === null ? at : card.currentTime - origin;
+    },
+  };
+}
