@@ -1,11 +1,12 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
+import { playParts } from '../../client/engine/playing.ts';
 import turrets from '../../client/resources/common/dataVORN/fishBattery.json' with { type: 'json' };
 import { openBrowser } from '../../tools/browser.ts';
 import { filter, RATE, tone } from './dsp.ts';
 import { loudness, Mix } from './mix.ts';
-import { encodeMp3 } from './mp3.ts';
+import { encodeMp3, encodeParts } from './mp3.ts';
 import { type Recipes, renderSound } from './recipe.ts';
 import { readPart } from './tune.ts';
 
@@ -85,6 +86,46 @@ test('a loop decodes to its exact length in a browser and repeats without a clic
     );
     expect(decoded.length).toBe(left.length);
     expect(Math.max(...decoded.map((value, i) => Math.abs(value - left[i])))).toBeLessThan(0.12);
+  } finally {
+    await browser.close();
+  }
+});
+
+test.each([48_000, 44_100])('parts of music fade into each other without a gap, also on a sound card with %d Hz', async rate => {
+  const seconds = 2.2;
+  // a whole number of waves, so that the piece repeats
+  const hz = 660 / seconds;
+  const hum = Float32Array.from({ length: seconds * RATE }, (_, i) => 0.5 * Math.sin((2 * Math.PI * hz * i) / RATE));
+  const parts = await encodeParts([hum, hum], 0.7);
+  expect(parts).toHaveLength(3);
+  const browser = await openBrowser();
+  try {
+    const page = await browser.newPage();
+    await page.addScriptTag({ content: `${playParts}` });
+    const heard: number[] = await page.evaluate(`(async () => {
+      const card = new OfflineAudioContext(1, ${rate} * 5, ${rate});
+      const decode = card.decodeAudioData.bind(card);
+      let decoding = Promise.resolve();
+      card.decodeAudioData = bytes => (decoding = decode(bytes));
+      const parts = ${JSON.stringify(parts.map(part => [...part]))}.map(bytes => new Blob([Uint8Array.from(bytes)]));
+      playParts(card, card.destination, parts, { seconds: ${seconds}, from: 0.5, loops: true, ended: console.error });
+      const turn = () => new Promise(done => setTimeout(done, 20));
+      // without these pauses, the piece would be over before its next part is decoded
+      for (let at = 0; at < 5; at += 0.1) card.suspend(at).then(async () => {
+        await turn();
+        await decoding;
+        await turn();
+        card.resume();
+      });
+      return [...(await card.startRendering()).getChannelData(0)];
+    })()`);
+    // the difference between two samples is largest where the hum crosses zero
+    const steepest = (0.5 * 2 * Math.PI * hz) / rate;
+    const loud = heard.slice(rate * 0.2, rate * 4.8);
+    const steps = loud.slice(1).map((value, i) => Math.abs(value - loud[i]));
+    const peaks = Array.from({ length: 460 }, (_, i) => Math.max(...loud.slice((i * rate) / 100, ((i + 1) * rate) / 100)));
+    expect(Math.max(...steps) / steepest).toBeLessThan(1.1);
+    expect(Math.min(...peaks)).toBeGreaterThan(0.45);
   } finally {
     await browser.close();
   }

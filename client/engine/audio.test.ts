@@ -35,7 +35,7 @@ class Card {
   }
   async decodeAudioData(path: string) {
     if (path === 'broken') throw new Error('no sound');
-    return { path, duration: path.length === 1 ? PART : path === 'song' ? 60 : 2 };
+    return { path, duration: path.length === 1 ? PART : /song|other/.test(path) ? 60 : 2 };
   }
 }
 class Source {
@@ -74,6 +74,11 @@ async function pass(seconds: number): Promise<void> {
     }
   await settle();
 }
+/** Waits for music, which is planned a moment ahead. */
+const begin = async (): Promise<void> => {
+  await settle();
+  await pass(0.125);
+};
 const clip = (path: string, seconds = 2): Sound => ({ path, address: path, seconds });
 const [song, shot, tick] = [clip('song', 60), clip('shot'), clip('tick')];
 
@@ -131,6 +136,7 @@ test('music waits for the first touch, and earlier effects are dropped', async (
   await settle();
   expect(heard()).toEqual([]);
   await touch();
+  await begin();
   expect(heard()).toEqual(['song@0.0']);
   expect(audio.playEffect(shot)).toBeGreaterThan(0);
   await settle();
@@ -140,6 +146,7 @@ test('music waits for the first touch, and earlier effects are dropped', async (
 test('hiding the app pauses all sounds, and showing it resumes them', async () => {
   await touch();
   audio.playMusic(song);
+  await begin();
   audio.playEffect(shot, true);
   await pass(0);
   await pass(1);
@@ -151,8 +158,8 @@ test('hiding the app pauses all sounds, and showing it resumes them', async () =
   await pass(0);
   expect(heard()).toEqual(['shot@1.0']);
   audio.resumeMusic();
-  await pass(0);
-  expect(heard()).toEqual(['shot@1.0', 'song@1.0']);
+  await begin();
+  expect(heard()).toEqual(['shot@1.1', 'song@1.0']);
 });
 
 test('sound that was blocked by a phone call comes back with the next touch, without all the missed effects', async () => {
@@ -172,14 +179,15 @@ test('sound that was blocked by a phone call comes back with the next touch, wit
   }
   expect(heard()).toEqual([]);
   await touch();
-  expect(heard()).toEqual(['song@0.0', 'shot@0.0']);
+  await begin();
+  expect(heard()).toEqual(['song@0.0', 'shot@0.1']);
 });
 
 test('only one piece of music plays at a time, and paused music does not count as playing', async () => {
   await touch();
   audio.playMusic(song);
   audio.playMusic(clip('other', 60));
-  await pass(0);
+  await begin();
   expect([heard(), audio.musicPath]).toEqual([['other@0.0'], 'other']);
   await pass(70);
   audio.pauseMusic();
@@ -187,8 +195,8 @@ test('only one piece of music plays at a time, and paused music does not count a
   audio.resumeMusic();
   audio.pauseMusic();
   audio.resumeMusic();
-  await pass(0);
-  expect([heard(), audio.isMusicPlaying]).toEqual([['other@0.0'], true]);
+  await begin();
+  expect([heard(), audio.isMusicPlaying]).toEqual([['other@10.0'], true]);
   audio.playMusic(shot, false);
   await pass(0);
   await pass(3);
@@ -265,7 +273,7 @@ test('of a long piece, only the current and the next part are decoded, and it co
   await touch();
   const decode = vi.spyOn(Card.card, 'decodeAudioData');
   audio.playMusic({ ...clip('abcde', 5 * PART), parts: [1, 1, 1, 1, 1] });
-  await pass(0);
+  await begin();
   const played = [heard()];
   for (let i = 0; i < 3; i++) {
     await pass(PART);
@@ -276,7 +284,7 @@ test('of a long piece, only the current and the next part are decoded, and it co
   audio.pauseMusic();
   await pass(60);
   audio.resumeMusic();
-  await pass(0);
+  await begin();
   expect(heard()).toEqual(['d@3.0']);
   for (let i = 0; i < 2; i++) await pass(PART);
   expect([heard(), fetched]).toEqual([['a@3.0'], ['abcde']]);
@@ -298,7 +306,7 @@ test('music whose download fails is requested again, unless it was stopped', asy
   expect([fetched, audio.isMusicPlaying]).toEqual([['song', 'song'], true]);
   line = async () => {};
   waiting.shift()!();
-  await settle();
+  await begin();
   expect(heard()).toEqual(['song@0.0']);
 
   line = () => Promise.reject(new Error('no network'));

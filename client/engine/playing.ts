@@ -39,6 +39,8 @@ export function playParts(
 ): Playing {
   const length = seconds / parts.length;
   const at = from % seconds;
+  /** Without this delay in seconds, the card would begin a bit later than planned, and the next part would not fit. */
+  const notice = 0.125;
   const playing = new Set<AudioBufferSourceNode>();
   /** The card's time at which the piece would have started, or null before the first sound. */
   let origin: number | null = null;
@@ -49,11 +51,11 @@ export function playParts(
     if (part >= parts.length && !loops) return;
     const sound = await card.decodeAudioData(await parts[part % parts.length].arrayBuffer());
     if (stopped) return;
-    const now = card.currentTime;
-    origin ??= now - at;
+    const soon = card.currentTime + notice;
+    origin ??= soon - at;
     const fade = Math.max(0, sound.duration - length);
     const due = origin + part * length - fade;
-    const start = Math.max(now, due);
+    const start = Math.max(soon, due);
     const end = due + sound.duration;
     const source = card.createBufferSource();
     const fader = card.createGain();
@@ -84,7 +86,7 @@ export function playParts(
         source.onended = null;
         source.stop();
       }
-      return origin === null ? at : card.currentTime - origin;
+      return origin === null ? at : Math.max(0, card.currentTime - origin);
     },
   };
 }
