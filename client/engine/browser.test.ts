@@ -13,7 +13,8 @@ const BOOT = `
   import { fixWindow, startScreen } from '/client/engine/screen.ts';
   import { page } from '/client/engine/view.ts';
   import { app, install } from '/client/platform/index.ts';
-  install({});
+  window.reloads = 0;
+  install({ reload: () => window.reloads++ });
   await fixWindow();
   const picture = (name, x) => [name, [name + '-page', x, 0, 32, 32]];
   const names = ['red', 'late', 'spare'];
@@ -40,7 +41,8 @@ const BOOT = `
     node.addComponent(widget);
     return Object.assign(widget, data);
   };
-  Object.assign(window, { e: engine, app, page, screen, root, put });
+  const lose = screen.canvas.getContext('webgl2').getExtension('WEBGL_lose_context');
+  Object.assign(window, { e: engine, app, page, screen, root, put, lose });
 `;
 const HTML = `<!doctype html><meta charset="utf-8"><style>
 @font-face { font-family: 'ZCOOL KuaiLe'; src: url(/node_modules/@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf) }
@@ -189,10 +191,8 @@ test('all pictures and texts come back after a lost WebGL context', async () => 
     put(new e.Sprite(), 900, 300, { frame: 'red' });`);
   const before = await look();
   expect([before.at(640, 300), before.at(890, 300)]).toEqual(['white', 'red']);
-  await run(`window.lose = screen.canvas.getContext('webgl2').getExtension('WEBGL_lose_context'); lose.loseContext()`);
-  await settle(20);
-  const told = (): Promise<boolean> => page.getByText('画面中断').isVisible();
-  expect(await told()).toBe(true);
+  await run('lose.loseContext()');
+  await page.getByText('画面中断').waitFor();
   // the context is lost again before the pictures are back
   await run(`const decode = createImageBitmap;
     await new Promise(begun => {
@@ -203,13 +203,48 @@ test('all pictures and texts come back after a lost WebGL context', async () => 
       lose.restoreContext();
     });
     lose.loseContext();
-    goOn()`);
-  await settle(20);
-  expect(await told()).toBe(true);
+    goOn();
+    await new Promise(done => setTimeout(done, 500))`);
+  expect(await page.getByText('画面中断').isVisible()).toBe(true);
   await run('lose.restoreContext()');
   await page.getByText('画面中断').waitFor({ state: 'hidden' });
   const after = await look();
   expect([await drawn(), after.at(640, 300), after.at(890, 300)]).toEqual([all, 'white', 'red']);
+});
+
+test('while the picture is lost, the game is in the background, and after some seconds the player can start it again', async () => {
+  await run('lose.loseContext()');
+  await page.getByText('画面中断').waitFor();
+  expect(
+    await run(
+      'const { step } = e.loop; await new Promise(done => setTimeout(done, 500)); return [app.shown, e.loop.step - step]',
+    ),
+  ).toEqual([false, 0]);
+  await run('app.setShown(false); app.setShown(true)');
+  expect(await run('return app.shown')).toBe(false);
+  const restart = page.getByText('重新启动');
+  await restart.click();
+  expect(await run('return reloads')).toBe(1);
+  await run('lose.restoreContext()');
+  await restart.waitFor({ state: 'hidden' });
+  await page.getByText('画面中断').waitFor({ state: 'hidden' });
+  expect(await run('return app.shown')).toBe(true);
+});
+
+test('a picture that cannot be decoded while the phone is short of memory is tried again', async () => {
+  await run(`const decode = createImageBitmap;
+    // the next attempts fail, as many as given
+    window.fail = times => {
+      window.createImageBitmap = (...given) => (times-- > 0 ? Promise.reject(new Error('no memory')) : decode(...given));
+    };
+    fail(1)`);
+  const load = "return await new Promise(done => e.resources.load('spare', 'picture', error => done(String(error))))";
+  expect(await run(load)).toBe('null');
+  await run('fail(99); lose.loseContext(); await new Promise(done => setTimeout(done, 100)); lose.restoreContext()');
+  await page.getByText('画面中断').waitFor({ state: 'hidden' });
+  expect(await drawn()).toEqual([]);
+  await run('fail(0)');
+  await expect.poll(drawn, { timeout: 20_000 }).toEqual(all);
 });
 
 test('a picture that was hidden for minutes is still there', async () => {

@@ -10,6 +10,8 @@ type Told = (error: Error | null) => void;
 
 /** Milliseconds until a page that failed is requested again for the widgets that show it. */
 const PAUSE = 5000;
+/** Milliseconds until a picture that can't be decoded is tried once more, because the phone may be short of memory for a moment. */
+const BREATH = 1000;
 
 /** Pages in the GPU's memory, or being loaded into it. */
 export const present = new Set<Page>();
@@ -88,7 +90,9 @@ export class Page {
   }
   /** Loads the page into the GPU's memory. */
   private async fill(): Promise<void> {
-    const image = await createImageBitmap(await this.fetch(), { premultiplyAlpha: 'premultiply' });
+    const file = await this.fetch();
+    const decode = (): Promise<ImageBitmap> => createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
+    const image = await decode().catch(() => new Promise<void>(done => timers.after(BREATH, done)).then(decode));
     this.source ??= new pixi!.ImageSource({
       resource: image,
       autoGenerateMipmaps: false,
@@ -106,8 +110,8 @@ export class Page {
       await this.fill();
     } catch (error) {
       log(`picture page: ${this.address.split('?')[0]} is lost (${(error as Error).message})`);
-      // the next widget that shows the page will request it again
-      this.release();
+      // widgets that show the page keep its texture, so they are complete as soon as it has pixels again
+      timers.after(PAUSE, () => void this.restore());
     }
     // the page may have been released meanwhile
     if (!present.has(this)) memory.drop(this.source!);

@@ -1,10 +1,9 @@
 import type { Application, Container, WebGLRenderer } from 'pixi.js';
 import { app } from '#platform/app';
-import { log } from '#platform/log';
 import { audio } from './audio.ts';
 import { now } from './clock.ts';
+import { watchContext } from './context.ts';
 import { setTextField } from './editbox.ts';
-import { fonts } from './fonts.ts';
 import { present } from './frame.ts';
 import type { Point } from './geometry.ts';
 import { memory, setPixi } from './gfx.ts';
@@ -14,7 +13,7 @@ import { loop } from './loop.ts';
 import { listenToMouse } from './mouse.ts';
 import { hasUnstarted } from './node.ts';
 import { pageField } from './pagefield.ts';
-import { resources, Ticket } from './resources.ts';
+import { resources } from './resources.ts';
 import { onSceneChange } from './scene.ts';
 import { timers } from './scheduler.ts';
 import { touch } from './touch.ts';
@@ -123,7 +122,7 @@ export async function startScreen(
   listenToKeys();
   listenToVisibility();
   setTextField(pageField(host));
-  const context = watchContext(screen);
+  watchContext(screen);
   audio.start();
   for (const type of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(type, () => audio.wake(), true);
 
@@ -140,7 +139,7 @@ export async function startScreen(
     const { step } = loop;
     loop.frame(seconds);
     stale ||= loop.step !== step;
-    if (!stale || context.lost || hasUnstarted()) return;
+    if (!stale || hasUnstarted()) return;
     stale = false;
     screen.render();
   };
@@ -208,7 +207,7 @@ const KEY_NAMES: Record<string, string> = { Escape: 'back', GoBack: 'back', Brow
 function listenToKeys(): void {
   window.addEventListener('keydown', e => {
     // input methods use Escape themselves
-    if (e.repeat || e.isComposing) return;
+    if (e.repeat || e.isComposing || !app.shown) return;
     const name = KEY_NAMES[e.key] ?? (/^[a-z]$/i.test(e.key) ? e.key.toLowerCase() : '');
     if (name) keys.press(name);
   });
@@ -216,7 +215,7 @@ function listenToKeys(): void {
   history.pushState(null, '');
   window.addEventListener('popstate', () => {
     history.pushState(null, '');
-    keys.press('back');
+    if (app.shown) keys.press('back');
   });
 }
 
@@ -232,36 +231,4 @@ function listenToVisibility(): void {
     loop.lose((now() - since) / 1000);
   });
   app.onEnd(() => audio.stopAll());
-}
-
-/** Handles a lost WebGL context. Phones do this when they need memory, and restore it later. */
-function watchContext({ canvas, renderer }: Application): { lost: boolean } {
-  const context = { lost: false };
-  const losses = new Ticket();
-  const notice = document.createElement('div');
-  notice.textContent = '画面中断，正在恢复…';
-  notice.style.cssText = `position:fixed;inset:0;display:none;align-items:center;justify-content:center;background:#061A3D;color:#EAF7FF;font:22px ${fonts.own};z-index:5`;
-  document.body.appendChild(notice);
-  canvas.addEventListener('webglcontextlost', () => {
-    log('screen: drawing context lost');
-    losses.next();
-    context.lost = true;
-    notice.style.display = 'flex';
-  });
-  canvas.addEventListener('webglcontextrestored', async () => {
-    log('screen: drawing context restored');
-    const last = losses.next();
-    // PixiJS still relies on the old bound textures, and would draw black
-    renderer.resetState();
-    // one after the other, because the phone is short of memory
-    for (const page of [...present]) {
-      await page.restore();
-      // the context may have been lost again
-      if (!last.current) return;
-    }
-    notice.style.display = 'none';
-    context.lost = false;
-    repaintTexts();
-  });
-  return context;
 }

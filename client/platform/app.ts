@@ -16,9 +16,20 @@ const listen = (told: Set<Told>, fn: Told): Told => {
   return () => told.delete(fn);
 };
 
+/** The game is only shown if the page is visible and the game can draw. */
+let visible = true;
+let drawn = true;
+
+function look(): void {
+  const shown = visible && drawn;
+  if (app.shown === shown) return;
+  app.shown = shown;
+  tell(shown ? 'app.onShow' : 'app.onHide', shown ? shows : hides);
+}
+
 /** The state of the app. Each `on…` returns a function that removes the listener. */
 export const app = {
-  /** False while the app is in the background. */
+  /** False while the app is in the background, or its picture is lost. */
   shown: true,
 
   onShow: (fn: Told): Told => listen(shows, fn),
@@ -28,9 +39,13 @@ export const app = {
 
   /** The browser or a test reports a change here. */
   setShown(shown: boolean): void {
-    if (app.shown === shown) return;
-    app.shown = shown;
-    tell(shown ? 'app.onShow' : 'app.onHide', shown ? shows : hides);
+    visible = shown;
+    look();
+  },
+  /** The engine reports here that it has lost its picture, or has it again. Nothing may be bet while the player sees nothing. */
+  setDrawn(value: boolean): void {
+    drawn = value;
+    look();
   },
 
   /** Stops the game. Only a restart starts it again. */
@@ -48,14 +63,14 @@ export const app = {
 /** Listens to the page's events. */
 export function watchPage(): void {
   let ended = false;
-  const look = () => app.setShown(!ended && document.visibilityState === 'visible');
+  const change = () => app.setShown(!ended && document.visibilityState === 'visible');
   // a game that has ended stays in the background: without frames, sound and input
   app.onEnd(() => {
     ended = true;
-    look();
+    change();
   });
-  document.addEventListener('visibilitychange', look);
+  document.addEventListener('visibilitychange', change);
   addEventListener('pagehide', () => app.setShown(false));
-  addEventListener('pageshow', look);
-  app.shown = document.visibilityState === 'visible';
+  addEventListener('pageshow', change);
+  visible = app.shown = document.visibilityState === 'visible';
 }

@@ -64,9 +64,14 @@ export const code = {
 
   /** Tries again. If only a restart helps, this reloads the page, if the server can be reached. */
   retry(again: () => void): void {
-    const { site } = surroundings;
-    if (code.isSpoiled() && site) site.answers().then(there => guard('code.retry', there ? app.restart : again));
+    if (code.isSpoiled() && surroundings.site) void code.restart(again);
     else again();
+  },
+
+  /** Reloads the page. Without a network the browser would only show an error, so it calls `stay` instead. */
+  async restart(stay: () => void): Promise<void> {
+    const there = (await surroundings.site?.answers()) !== false;
+    guard('code.restart', there ? app.restart : stay);
   },
 };
 

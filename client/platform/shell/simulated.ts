@@ -1,4 +1,5 @@
 import { app } from '../app.ts';
+import { code } from '../code.ts';
 import { encodeBase64url, parseJson, toJson } from '../codecs.ts';
 import { http } from '../http.ts';
 import { type AppUpdate, settings } from '../settings.ts';
@@ -70,12 +71,8 @@ export function simulatedPhone(screens: Screens, memory: TextStore, makeId: () =
     });
   };
 
-  /** A tap loads the page again. Without a network the browser would only show an error, so the offer stays. */
-  const offerRestart = () =>
-    screens.ended(async () => {
-      if ((await surroundings.site?.answers()) === false) offerRestart();
-      else app.restart();
-    });
+  /** A tap loads the page again. Without a network, the offer stays. */
+  const offerRestart = () => screens.ended(() => void code.restart(offerRestart));
 
   /** For calls that have no effect in a browser. */
   const noted = () => {};
