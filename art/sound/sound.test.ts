@@ -93,9 +93,9 @@ test('a loop decodes to its exact length in a browser and repeats without a clic
 
 test.each([48_000, 44_100])('parts of music fade into each other without a gap, also on a sound card with %d Hz', async rate => {
   const seconds = 2.2;
-  // a whole number of waves, so that the piece repeats
+  // a whole number of waves, so that the piece repeats; it is loud where the parts join
   const hz = 660 / seconds;
-  const hum = Float32Array.from({ length: seconds * RATE }, (_, i) => 0.5 * Math.sin((2 * Math.PI * hz * i) / RATE));
+  const hum = Float32Array.from({ length: seconds * RATE }, (_, i) => 0.5 * Math.cos((2 * Math.PI * hz * i) / RATE));
   const parts = await encodeParts([hum, hum], 0.7);
   expect(parts).toHaveLength(3);
   const browser = await openBrowser();

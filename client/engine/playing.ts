@@ -59,6 +59,8 @@ export function playParts(
     const end = due + sound.duration;
     const source = card.createBufferSource();
     const fader = card.createGain();
+    // the card rounds times, so the first sample may come before the fade
+    fader.gain.value = 0;
     fader.gain.setValueAtTime(0, start);
     fader.gain.linearRampToValueAtTime(1, start + fade);
     fader.gain.setValueAtTime(1, Math.max(start, end - fade));
