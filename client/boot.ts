@@ -7,7 +7,6 @@ import { askedServer, builtServer, installBrowser, log, settings, setUpdatesAsid
 async function boot(): Promise<void> {
   // the local game server, unless the page was built for another one
   settings.devServer = askedServer(location.href) ?? builtServer(location.href, import.meta.env.VITE_SERVER);
-  settings.account = new URLSearchParams(location.search).get('account') ?? '';
   const { DEV, VITE_DEVELOP, VITE_LOGINS } = import.meta.env;
   settings.developPanel = DEV || VITE_DEVELOP === '1';
   if (VITE_LOGINS === 'accounts' || VITE_LOGINS === 'guests') settings.logins = VITE_LOGINS;

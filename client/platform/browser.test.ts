@@ -81,7 +81,7 @@ beforeAll(async () => {
             };
             if (isDown) return void request.destroy();
             if (request.url === '/fish.js' && unanswered-- > 0) return;
-            const answer = answers[request.url!];
+            const answer = answers[request.url!.replace(/^\/\?.*/, '/')];
             if (!answer) return next();
             response.setHeader('Content-Type', answer[0]);
             // without a Cache-Control header, browsers keep a file longer the older it is
@@ -132,6 +132,26 @@ test('a player who leaves the game without a network can start it again when the
     await tap('重新开始');
   }
   await page.waitForFunction('!window.old && "ready" in window');
+});
+
+test('a player whose browser refuses all storage has the same account after a reload', async () => {
+  const strict = await context.browser()!.newPage();
+  await strict.addInitScript(`for (const name of ['localStorage', 'indexedDB', 'caches'])
+    Object.defineProperty(window, name, { get() { throw new DOMException('denied', 'SecurityError') } })`);
+  const account = () =>
+    strict.evaluate(`new Promise(done => {
+      window.platform = { onLoginComplete: text => done(JSON.parse(text).miUid) };
+      p.shell.callStatic('com/tamsu/sdk/mi/MiSdkUtil', 'doSdkLogin', '()V');
+    })`);
+  await start(strict);
+  const first = await account();
+  await strict.reload();
+  await strict.waitForFunction('"ready" in window');
+  expect(await account()).toBe(first);
+  // a player whose browser stores the account has it only there, so that a shared link doesn't give it away
+  await start();
+  expect(new URL(page.url()).search).toBe('');
+  await strict.close();
 });
 
 test('credentials survive a reload and are never stored unencrypted', async () => {

@@ -31,8 +31,9 @@ export async function openCredentials(): Promise<CredentialStore> {
   const texts = new Map<string, string>();
   const memory = memoryTexts(texts);
   const forRun: CredentialStore = { ...memory, settled: done => done() };
-  if (!globalThis.crypto?.subtle || !globalThis.indexedDB) return forRun;
   try {
+    // if the browser refuses storage, even this may throw
+    if (!globalThis.crypto?.subtle || !globalThis.indexedDB) return forRun;
     const database = await open();
     const key = await deviceKey(database, 1, { name: ALGORITHM, length: 256 }, ['encrypt', 'decrypt']);
     const nameKey = await deviceKey(database, 2, { name: 'HMAC', hash: 'SHA-256' }, ['sign']);

@@ -28,7 +28,7 @@ export class Vault {
     this.cache = cache;
   }
 
-  static exists = (): Promise<boolean> => caches.has(NAME);
+  static exists = async (): Promise<boolean> => caches.has(NAME);
   static open = async (): Promise<Vault> => new Vault(await caches.open(NAME));
 
   async has(sha256: string): Promise<boolean> {
