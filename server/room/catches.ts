@@ -6,7 +6,7 @@ import { level } from '../account/levels.ts';
 import { type Amounts, give, sumOf, totalsOf } from '../account/money.ts';
 import { nobleBonus } from '../account/nobleLevels.ts';
 import { spoils, spoilsInBets } from './drops.ts';
-import { age, clock, type Fish, freeze, frozenRow, onScreen, swims } from './sea.ts';
+import { age, clock, type Fish, freeze, frozenRow, onScreen, remove, swims } from './sea.ts';
 import { giveBack } from './shots.ts';
 import { countTask } from './tasks.ts';
 import { type Blast, type Place, placeOf, type Seat, type Table, type Tables, taken, tell, userOf } from './world.ts';
@@ -167,7 +167,7 @@ export function payCatch(
   const rows = caught.map(([fish, worth]) => {
     const row = { i: fish.id, w: { c: Math.round(worth * unit), ...spoils(fish.type) } as Amounts, gp: 0 };
     for (const rules of world.rules) rules.caught?.(world, place, fish, unit, row);
-    table.sea.fish.delete(fish.id);
+    remove(table.sea, fish);
     return row;
   });
   const won = sumOf(...rows.map(({ w }) => w));

@@ -5,7 +5,7 @@ import { gameFiles } from './files.ts';
 import { seeded } from './fixture.ts';
 import { ROOMS } from './rooms.ts';
 import { advance, newSea, nextSea } from './schedule.ts';
-import { clock, type Fish, onScreen, sweep } from './sea.ts';
+import { clock, type Fish, freeze, onScreen, remove, sweep } from './sea.ts';
 
 test.each(ROOMS)(
   '$name begins with its own sea, returns to it after each visit to another one, and mainly has its own fish',
@@ -51,21 +51,41 @@ test('fish with a crown pay up to 20 times their value, and all six kinds that t
   expect([...new Set(crowned.map(({ sub }) => sub))].sort()).toEqual([501, 502, 503, 504, 505, 506]);
 });
 
-test('the sea stays full if four players catch five fish in two seconds, also after waves', () => {
+test('the sea stays full if four players catch five fish in two seconds, also after waves and without news for ten seconds', () => {
   const source = { data: gameFiles, random: seeded(2) };
   let sea = newSea(source, ROOMS[0]!, 0);
   const counts: number[] = [];
+  const known: number[] = [];
   for (let second = 0; second < 3600; second++) {
     const now = 1000 * second;
     if (now >= sea.end) sea = nextSea(source, sea, now);
     const at = clock(sea, now);
     advance(source, sea, now);
     sweep(sea, now);
-    const there = [...sea.fish.values()].filter(fish => onScreen(gameFiles, fish, at));
+    const inView = (time: number) => [...sea.fish.values()].filter(fish => onScreen(gameFiles, fish, time));
+    const there = inView(at);
     if (at > 5000) counts.push(there.length);
-    for (const { id } of shuffled(source, there).slice(0, 2 + (second % 2))) sea.fish.delete(id);
+    if (now + 10_000 < sea.end) known.push(inView(at + 10_000).length);
+    for (const fish of shuffled(source, there).slice(0, 2 + (second % 2))) remove(sea, fish);
   }
   counts.sort((a, b) => a - b);
   expect(counts[counts.length >> 1]).toBeGreaterThan(30);
   expect(counts.filter(count => count <= 10).length).toBeLessThan(10);
+  expect(Math.min(...known)).toBeGreaterThan(15);
+});
+
+test('frozen fish delay the rest of the scene, but not beyond the time at which a feature needs the sea', () => {
+  const source = { data: gameFiles, random: seeded(3) };
+  for (const limit of [Number.POSITIVE_INFINITY, 400_000]) {
+    const sea = newSea(source, ROOMS[1]!, 0, limit);
+    const { end } = sea;
+    const planned = sea.programme.map(item => ({ ...item }));
+    // the second freeze begins before the first one ends
+    freeze(sea, 1000, 1, 10_000);
+    freeze(sea, 9000, 0, 4000);
+    expect(sea.end).toBe(Math.min(end + 12_000, limit));
+    for (const item of sea.programme)
+      expect(planned).toContainEqual({ ...item, at: item.at - 12_000, until: item.until - 12_000 });
+    for (const { until } of sea.programme) expect(until).toBeLessThanOrEqual(clock(sea, sea.end));
+  }
 });

@@ -20,12 +20,12 @@ const COUNTDOWN = 40_000;
 /** New tables begin at this time of the scene. */
 const UNDER_WAY = 20_000;
 
-/** Fish are announced to the clients this time in advance. It is short, because nobody knows how many will be caught. */
-const AHEAD = 3000;
+/** Fish are announced to the clients this time in advance, so that the sea stays full if messages arrive late. */
+const AHEAD = 15_000;
 const STEP = 250;
 /** Time in ms that a fish needs to swim into the field. */
 const ENTRY = 3000;
-const CROWD = 45;
+const CROWD = 37;
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 const { thieves, blasts, crowns, bubbles, golden, smallGolden } = FISH_FAMILIES;
@@ -169,12 +169,16 @@ function draw(source: Source, sea: Sea, at: number): void {
   run(source, sea, at);
 }
 
-/** Adds the missing fish up to a time of the scene. */
-function fill(source: Source, sea: Sea, until: number): void {
+/** Counts the fish at a time of the scene. Those of a wave count half, because many of them are caught. */
+const crowdAt = (fish: Fish[], at: number): number =>
+  fish.reduce((sum, one) => sum + (swims(one, at) ? (one.tide ? 0.5 : 1) : 0), 0);
+
+/** Adds the missing fish up to a time of the scene. It expects that the players go on catching as many as now. */
+function fill(source: Source, sea: Sea, now: number, until: number): void {
+  const losses = crowdAt(sea.caught, now);
   for (; sea.planned < until; sea.planned += STEP) {
-    const at = sea.planned;
-    const there = [...sea.fish.values()].filter(fish => swims(fish, at + ENTRY)).length;
-    if (there < sea.crowd) draw(source, sea, at);
+    const there = crowdAt([...sea.fish.values(), ...sea.caught], sea.planned + ENTRY);
+    if (there - losses < sea.crowd) draw(source, sea, sea.planned);
   }
 }
 
@@ -294,7 +298,7 @@ export function advance(source: Source, sea: Sea, now: number): News {
   sea.closing = !!ban;
   // show only one banner at a time
   if (prompts.length > 0) sea.herald = Math.max(sea.herald, at + NOTICE);
-  fill(source, sea, Math.min(at + AHEAD, sea.end - sea.start));
+  fill(source, sea, at, Math.min(at + AHEAD, sea.end - sea.start));
   if (sea.boss) prompts.push(...herald(sea, at));
   const fresh = [...sea.fish.values()].filter(fish => fish.id >= known && !fish.tide);
   return {
@@ -305,45 +309,52 @@ export function advance(source: Source, sea: Sea, now: number): News {
   };
 }
 
-type Setting = Pick<Sea, 'room' | 'map' | 'start' | 'end' | 'nextId' | 'boss' | 'programme'>;
+type Setting = Pick<Sea, 'room' | 'map' | 'start' | 'end' | 'limit' | 'nextId' | 'boss' | 'programme' | 'caught'>;
 
 function scene(source: Source, setting: Setting, now: number, crowd = CROWD): Sea {
   const sea = { ...setting, fish: new Map(), planned: -5000, awaited: false, closing: false, crowd, herald: 0 };
-  fill(source, sea, clock(sea, now) + AHEAD);
+  fill(source, sea, clock(sea, now), clock(sea, now) + AHEAD);
   return sea;
 }
 
-type Place = Pick<Sea, 'room' | 'map' | 'start' | 'nextId' | 'boss'>;
+/** The fish that were caught in the last scene show how many will be caught in the next one. */
+const caughtBefore = ({ caught, start }: Sea, now: number): Fish[] =>
+  caught.map(fish => ({ ...fish, start: fish.start - (now - start) / 100 }));
+
+type Place = Pick<Sea, 'room' | 'map' | 'start' | 'nextId' | 'boss' | 'caught'>;
 
 /** Creates a scene with a programme. It ends before the time at which a feature needs the sea. */
 function eventful(source: Source, place: Place, now: number, limit: number): Sea {
   const { programme, length } = plan(source, place.room, place.boss, limit - place.start);
-  return scene(source, { ...place, programme, end: place.start + length }, now);
+  return scene(source, { ...place, programme, end: place.start + length, limit }, now);
 }
 
 export const newSea = (source: Source, room: Room, now: number, limit = Number.POSITIVE_INFINITY): Sea =>
-  eventful(source, { room, map: room.home.map, boss: room.home.boss, start: now - UNDER_WAY, nextId: 1 }, now, limit);
+  eventful(source, { room, map: room.home.map, boss: room.home.boss, start: now - UNDER_WAY, nextId: 1, caught: [] }, now, limit);
 
 /**
  * Creates the next scene. Every second one is in another room's sea, with its boss.
  * Fish ids are never reused, so that a late hit can't catch the wrong fish.
  */
-export function nextSea(
-  source: Source,
-  { room, map: last, next, nextId }: Sea,
-  now: number,
-  limit = Number.POSITIVE_INFINITY,
-): Sea {
+export function nextSea(source: Source, last: Sea, now: number, limit = Number.POSITIVE_INFINITY): Sea {
+  const { room, nextId } = last;
   const { home } = room;
   const abroad = MAPS.filter(map => map !== home.map);
-  const map = next ?? (last === home.map ? pick(source, abroad) : home.map);
+  const map = last.next ?? (last.map === home.map ? pick(source, abroad) : home.map);
   const boss = map === home.map ? home.boss : pick(source, BOSSES);
-  return eventful(source, { room, map, boss, start: now, nextId }, now, limit);
+  return eventful(source, { room, map, boss, start: now, nextId, caught: caughtBefore(last, now) }, now, limit);
 }
 
 /** Creates a sea without bosses, waves of fish and banners. */
-export const quietSea = (source: Source, { room, nextId }: Sea, map: number, now: number, end: number, crowd?: number): Sea =>
-  scene(source, { room, map, boss: 0, start: now, end, nextId, programme: [] }, now, crowd);
+export const quietSea = (source: Source, last: Sea, map: number, now: number, end: number, crowd?: number): Sea => {
+  const { room, nextId } = last;
+  return scene(
+    source,
+    { room, map, boss: 0, start: now, end, limit: end, nextId, caught: caughtBefore(last, now), programme: [] },
+    now,
+    crowd,
+  );
+};
 
 /** Adds a fish that appears immediately, for the summon skill. */
 export function summon(source: Source, sea: Sea, now: number): Fish | undefined {

@@ -41,7 +41,11 @@ export interface Sea {
   /** Start and end of the scene in real time. */
   start: number;
   end: number;
+  /** The scene can't end later than this, because a feature needs the sea. */
+  limit: number;
   fish: Map<number, Fish>;
+  /** The caught fish that would still be on their way. */
+  caught: Fish[];
   nextId: number;
   /** Fish have been created up to this time of the scene. */
   planned: number;
@@ -116,10 +120,16 @@ export function mapRow(sea: Sea, now: number): WireMap {
   return { id: sea.map, fishs: fish.map(fishRow), ...(tide && { tide }) };
 }
 
+/** Removes a caught fish. */
+export function remove(sea: Sea, fish: Fish): void {
+  if (sea.fish.delete(fish.id)) sea.caught.push(fish);
+}
+
 /** Removes fish that have left. They are kept for a moment, because a hit can arrive late. */
 export function sweep(sea: Sea, now: number): void {
   const at = clock(sea, now) - 2000;
   for (const fish of sea.fish.values()) if (!fish.dying && age(fish, at) >= fish.life) sea.fish.delete(fish.id);
+  sea.caught = sea.caught.filter(fish => age(fish, at) < fish.life);
 }
 
 export const isFrozen = ({ frozen }: Fish, at: number): boolean => !!frozen && at < frozen.at + frozen.time;
@@ -129,12 +139,27 @@ export function freezeFish(fish: Fish, at: number, time: number): void {
   fish.frozen = { at, time, before: frozenTime(fish, at) };
 }
 
+/** Delays the end of the scene and its events. Those for which there isn't enough time any more are left out. */
+function postpone(sea: Sea, at: number, delay: number): void {
+  if (!sea.closing) sea.end = Math.max(sea.end, Math.min(sea.end + delay, sea.limit));
+  for (const item of sea.programme) {
+    if (item.at > at) item.at += delay;
+    if (item.until > at) item.until += delay;
+  }
+  sea.programme = sea.programme.filter(({ announced, until }) => announced || sea.start + until <= sea.end);
+  // the countdown to the boss has changed
+  sea.awaited = false;
+}
+
 /** Freezes all fish, also those that haven't appeared yet. */
 export function freeze(sea: Sea, now: number, user: number, time: number): void {
   const at = clock(sea, now);
+  const thaws = sea.freeze ? sea.freeze.at + sea.freeze.time : 0;
+  const delay = time - Math.max(0, thaws - at);
   sea.freeze = { user, at, time };
-  for (const fish of sea.fish.values()) freezeFish(fish, at, time);
-  sea.planned += time;
+  for (const fish of [...sea.fish.values(), ...sea.caught]) freezeFish(fish, at, time);
+  sea.planned += delay;
+  postpone(sea, at, delay);
 }
 
 /** The complete list of frozen fish, grouped by their times. It replaces the client's list. */

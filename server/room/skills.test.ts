@@ -97,7 +97,8 @@ describe('skills', () => {
     expect([FREEZE, FREEZE, CALL].map(id => use(id))).toEqual([0, 8, 0]);
     // the second tap of a double tap has no effect
     expect([0, 3000, 3000, 3000].map(after => use(CALL, after))).toEqual([3, 0, 0, 7]);
-    expect(use(LOCK, 15_000)).toBe(5);
+    // the freeze has also delayed the wave
+    expect(use(LOCK, 25_000)).toBe(5);
   });
 
   test('are blocked in the last seconds of a scene, also for new players, and cost nothing then', () => {

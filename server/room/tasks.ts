@@ -54,7 +54,7 @@ function newTask(world: Tables, room: Room, user: User, id: number): Task {
   const kinds = room.home.fish.filter(type => (world.data.fish(type)?.score ?? 99) <= MOST_WORTH);
   const fish = pick(world.ctx, kinds);
   const awards = (user.daily.counts['room tasks'] ?? 0) < PAID_A_DAY ? AWARDS : TOKENS;
-  return { id, fish, target: between(world.ctx, 14, 26), done: 0, award: pick(world.ctx, awards) };
+  return { id, fish, target: between(world.ctx, 15, 27), done: 0, award: pick(world.ctx, awards) };
 }
 
 /** Selects the next task. Lessons are only given in one room at a time. */
