@@ -38,7 +38,7 @@ export const WORTH = {
   pwd: 100_000,
   // rudders, map pieces, and tickets for the sea god's draw
   sr: 1000,
-  cbp: 5000,
+  cbp: 1700,
   wbw: 40_500,
 };
 export type Valued = keyof typeof WORTH;

@@ -135,7 +135,7 @@ test('with some minutes a day, players reach every room in time, and paying play
   const freeDays = ROOMS.map((_, i) => others.map(days => days[i]).sort((a, b) => a - b)[1]);
   for (const [i, latest] of [1, 4, 15, 28].entries()) expect(freeDays[i], ROOMS[i].name).toBeLessThanOrEqual(latest);
   expect(freeDays[3]).toBeGreaterThan(5);
-  expect(payingDays[3]).toBeLessThan(freeDays[3] / 2);
+  expect(payingDays[3]).toBeLessThan(Math.min(...others.map(days => days[3])));
   // there is still a goal for the next month
   for (const { user } of free) expect(user.multiple).toBeLessThan(ROOMS[3].multiples.at(-1)!);
 });

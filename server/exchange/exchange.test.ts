@@ -195,6 +195,8 @@ test.each([10, 1000])('tickets are part of the pay-out ratio at a multiple of %i
     return !!fish && (fish.type === FISH.TICKET || fish.worth <= 20);
   };
   for (let shot = 0; shot < 60_000; shot++) {
+    // so many ticket fish that luck doesn't matter
+    if (shot % 100 === 0) game.rooms.dev('fish', { type: `${FISH.TICKET}` });
     game.pass(100, 100);
     view.read();
     const there = view.swimming().filter(isSteady);
@@ -206,6 +208,6 @@ test.each([10, 1000])('tickets are part of the pay-out ratio at a multiple of %i
   }
   const { spent = 0, won = 0 } = game.ledger();
   const tickets = worthOf({ ec: user.exchange_card }) / Math.abs(spent);
-  expect(tickets).toBeGreaterThan(0.006);
+  expect(tickets).toBeGreaterThan(0.01);
   expect(Math.abs((won - game.luck()) / Math.abs(spent) + tickets - 0.97)).toBeLessThan(0.003);
 });

@@ -4,8 +4,9 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { books } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import { type Args, type Command, type Commands, number } from '../net/dev.ts';
+import { TIDE_LENGTH } from './programme.ts';
 import { CROWNED, gather, send, sourceOf } from './schedule.ts';
-import { clock, fishRow, onScreen, tideRow } from './sea.ts';
+import { clock, fishRow, onScreen, postpone, tideRow } from './sea.ts';
 import { Event, endScene, IDLE, leave } from './tables.ts';
 import { type Tables, taken, tell } from './world.ts';
 
@@ -94,6 +95,7 @@ const commands: Commands = {
     const source = sourceOf(world);
     for (const table of world.tables) {
       const at = clock(table.sea, world.ctx.now());
+      postpone(table.sea, at, TIDE_LENGTH);
       table.sea.tide = gather(source, table.sea, at + 5000);
       tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: [{ type: PromptType.tide }] });
       tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { tide: tideRow(table.sea, at) });

@@ -37,6 +37,8 @@ const APART = 10_000;
 /** If less time is left before a feature needs the sea, the scene lasts until then. */
 const SHORTEST = 100_000;
 
+export const TIDE_LENGTH = 75_000;
+
 /** Paths that lead slowly through the whole field. */
 const BOSS_PATHS = [401, 402, 403, 404, 405, 406];
 /** Level paths from one side to the other, at different heights. On these, ships don't cover the turrets. */
@@ -54,7 +56,7 @@ function eventsOf(source: Source, { home }: Room, boss: number): Wish[] {
   const ship = () => visit('ship', FISH.GALLEON, SHIP_PATHS);
   return [
     visit('boss', boss, BOSS_PATHS),
-    { act: 'tide', lasts: 75_000 },
+    { act: 'tide', lasts: TIDE_LENGTH },
     ...(home.pirates ? [ship(), ship()] : []),
     { act: 'task', lasts: 60_000 },
     { act: 'bubbles', lasts: 30_000 },

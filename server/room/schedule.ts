@@ -134,7 +134,7 @@ const better = (source: Source) => kinds(source, SWARMERS, 9, 100);
 const large = (source: Source) => LARGE.filter(type => source.data.fish(type));
 
 const DRAWS: Draw[] = [
-  [30, (s, sea, at) => school(s, sea, at, pick(s, local(sea, common(s))), between(s, 4, 7))],
+  [26, (s, sea, at) => school(s, sea, at, pick(s, local(sea, common(s))), between(s, 4, 7))],
   [30, (s, sea, at) => single(s, sea, at, local(sea, common(s)))],
   [22, (s, sea, at) => single(s, sea, at, local(sea, better(s)))],
   [8, (s, sea, at) => single(s, sea, at, local(sea, large(s)))],

@@ -140,7 +140,7 @@ export function freezeFish(fish: Fish, at: number, time: number): void {
 }
 
 /** Delays the end of the scene and its events. Those for which there isn't enough time any more are left out. */
-function postpone(sea: Sea, at: number, delay: number): void {
+export function postpone(sea: Sea, at: number, delay: number): void {
   if (!sea.closing) sea.end = Math.max(sea.end, Math.min(sea.end + delay, sea.limit));
   for (const item of sea.programme) {
     if (item.at > at) item.at += delay;
