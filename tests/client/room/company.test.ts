@@ -131,7 +131,10 @@ test('after a connection was lost while firing, the player has the same seat, th
   expect(anna.texts()).toContain('正在重新连接网络....');
   await ben.hunt(213);
   await anna.until(() => !anna.texts().includes('正在重新连接网络....'));
-  await anna.until(() => anna.sea().size === ben.sea().size);
+  await anna.until(() => {
+    const [hers, his] = [anna.sea(), ben.sea()];
+    return hers.size === his.size && [...hers.keys()].every(fish => his.has(fish));
+  });
   anna.touch.end(0, { x: 600, y: 500 });
   expectSameSea();
   await ben.quiet();

@@ -74,6 +74,8 @@ test.each([
   const use = async (conch: number, cards = 0) => {
     Object.assign(player.record, { conch, props: { [card]: cards } });
     await player.enter(1101);
+    // a wave of fish would block the skill
+    player.game.world.rooms.world.tables[0].sea.programme = [];
     const { btn } = player.all(RoleSkill)[id]!;
     player.press(btn.node);
     player.pass(300);
