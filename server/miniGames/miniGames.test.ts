@@ -49,14 +49,16 @@ function seated() {
 
 test.each([0, 1, 2])('a cat pays the value of its fish on average if the player guesses %i times', guesses => {
   const { game, ask, catchFish, worth, won } = seated();
-  for (let i = 0; i < 2000; i++) {
+  // with two guesses, one cat in four pays, so the average of fewer cats would depend on luck
+  const cats = guesses ? 10_000 : 100;
+  for (let i = 0; i < cats; i++) {
     catchFish(FISH.FORTUNE_CAT);
     for (let guess = 0; guess < guesses; guess++) ask(CAT, { o: 1 });
     ask(CAT, { o: 0 });
     game.pass(5000, 5000);
     game.take();
   }
-  expect(Math.abs(won() / 2000 / worth(FISH.FORTUNE_CAT) - 1)).toBeLessThan(guesses ? 0.08 : 1e-9);
+  expect(Math.abs(won() / cats / worth(FISH.FORTUNE_CAT) - 1)).toBeLessThan(guesses ? 0.08 : 1e-9);
 });
 
 test('a cat ends after five rounds, or after a wrong guess', () => {

@@ -71,20 +71,23 @@ test('golden fish of guests change the pool, and a grand prize takes the announc
   game.rooms.world.robots = 0;
   invite(game.rooms.world, table!);
   game.rooms.dev('catch', { count: '1e9' });
-  for (let i = 0; i < 20; i++) {
-    game.rooms.dev('fish', { type: `${FISH.GOLDEN_DRAGON}` });
-    game.pass(1000);
+  const chips: number[] = [];
+  for (let i = 0; i < 200; i++) {
+    if (i % 10 === 0) game.rooms.dev('fish', { type: `${FISH.GOLDEN_DRAGON}` });
+    game.pass(100);
+    const news = shown();
+    // compare immediately, because the pool fills up if the guest has won a prize
+    if (news.length) expect(news.at(-1)).toBe(poolChips(game.ctx));
+    chips.push(...news);
   }
-  const chips = shown();
   expect(chips.length).toBeGreaterThan(0);
-  expect(chips.at(-1)).toBe(poolChips(game.ctx));
   expect(new Set(chips).size).toBe(chips.length);
 
   table!.seats[0]!.multiple = 10_000;
   const before = poolChips(game.ctx);
   runCommand(game.ctx, 'pool-prize', { user: '1', level: '1' });
   const { pchip } = game.take().find(({ id }) => id === Id.MSGID_FISH_GAME_PP_AWARD)!.data;
-  expect([pchip, poolChips(game.ctx)]).toEqual([Math.floor(before / 10), before - pchip]);
+  expect([pchip, poolChips(game.ctx)]).toEqual([Math.max(Math.floor(before / 10), 50_000_000), before - pchip]);
   table!.seats.fill(undefined);
   game.pass(20 * 60_000);
   expect(poolChips(game.ctx)).toBe(500_000_000);
