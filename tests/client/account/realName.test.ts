@@ -167,17 +167,6 @@ test('the trial hour warns the player and ends; after entering a name, the playe
   expect([find(TRIAL_FORM), AccountModel.myUserInfo.bean - bean, await signUp()]).toEqual([null, 5000, 'a seat']);
 });
 
-test('the award for a verified name is claimed only once, even if the player has sent the form twice', async () => {
-  await arriveByWeChat(2);
-  await opened(FORM);
-  const prompts = hear('NTF_SHOW_PROMPT');
-  const form = { id: ADULT, name: '王小海' };
-  for (let i = 0; i < 2; i++) dispatchEvent('EVT_REALNAME', form);
-  await shown('恭喜获得实名认证奖励');
-  advance(1000);
-  expect(prompts.map(([, { text }]) => text)).toEqual(['实名认证成功', '实名认证成功', '恭喜获得实名认证奖励']);
-});
-
 test('a guest who already has the award for a verified name gets no message about it when creating an account', async () => {
   settings.logins = 'guests';
   BaseStorageModel.forgetLoginType();

@@ -402,6 +402,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     // another change of the table would correct a wrong way out
     if (random() < 0.3) return check();
     await clear();
+    if (isSignedOut()) return;
     for (const act of [() => wait(3000), shoot, changeTable, shoot]) {
       await act();
       await settle();

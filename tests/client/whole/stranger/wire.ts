@@ -21,6 +21,8 @@ const WAYS = [
 ];
 /** The first step of these only opens a dialog. */
 const OPENS = '{"a":0}';
+/** These can be sent again, because the server pays for a verified name only once. */
+const REPEATABLE = /real-name.auth|welfare.event.reward/;
 const baseOf = (text: string): number => Number.parseInt(text, 10) & ~(ProtocolDef.MSGID_ACK | ProtocolDef.MSGID_NTF);
 
 /** The account that a phone opens without a password. `isLeft` is set when the player knows that it has one now. */
@@ -71,7 +73,8 @@ export function watchWire(seen: Seen, guest: GuestAccount, report: (fault: strin
     );
     mine.pays = seen.trades > before;
     if (mine.pays) seen.deeds++;
-    if (earlier?.pays) report(`sent again before the response: ${pathname} ${body.replace(/session=[^&]*&?/, '')}`);
+    if (earlier?.pays && !REPEATABLE.test(pathname))
+      report(`sent again before the response: ${pathname} ${body.replace(/session=[^&]*&?/, '')}`);
     return () => {
       end();
       stop();

@@ -10,7 +10,7 @@ import type { Expected, Heard } from '../wire.ts';
 import type { Login } from './Account/types.ts';
 import { ParseWebMsgAccount as account } from './ParseWebMsgAccount.ts';
 import { ParseWebMsgHotUpdate } from './ParseWebMsgHotUpdate.ts';
-import { act, actGet, delay, get, getBare, type Keys, me, none, normal, post, postBare } from './request.ts';
+import { actGet, delay, get, getBare, type Keys, me, none, normal, post, postBare } from './request.ts';
 import { createSender, type Sender } from './sender.ts';
 
 const app = (): Keys => ({
@@ -181,7 +181,7 @@ const requests = {
     delay,
     account.getSDKRealNameRewardList,
   ),
-  getSDKRealNameSucceedReward: act(
+  getSDKRealNameSucceedReward: post(
     '/smallgame/welfare/event/reward',
     () => ({ event: 1 }),
     none,
