@@ -6,7 +6,7 @@ import { GameModel } from '#fish/Models/GameModel';
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { FEATURES } from '../../../server/features.ts';
 import { miniGames } from '../../../server/miniGames/index.ts';
-import { itemOf } from '../../../server/room/programme.ts';
+import type { Item } from '../../../server/room/programme.ts';
 import { weapons } from '../../../server/weapons/index.ts';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { spent } from '../support/backstage.ts';
@@ -58,7 +58,8 @@ test('only shots of the speed skill have its price, even if messages cross at it
 });
 
 test('automatic use of the lock skill takes one card at a time, waits during a wave of fish, and continues after a change of scene', async () => {
-  const wave = itemOf(player.game.world.rooms.world.tables[0].sea, 'tide')!;
+  const wave: Item = { act: 'tide', at: 60_000, until: 135_000 };
+  player.game.world.rooms.world.tables[0].sea.programme = [wave];
   await player.until(() => GameModel.passTime > wave.at - 27_000, 400);
   const before = cards();
   const starts = player.hear('NTF_LOCK_SKILL');
