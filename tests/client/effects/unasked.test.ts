@@ -64,6 +64,8 @@ async function atSea(): Promise<Player> {
   player.dev('company', { on: 0 });
   player.dev('seat', { no: 0 });
   await player.enter(1100);
+  // banners of the sea would delay the dialogs
+  Object.assign(player.game.world.rooms.world.tables[0].sea, { programme: [], herald: Number.POSITIVE_INFINITY });
   player.pass(3000);
   return player;
 }
