@@ -18,7 +18,7 @@ const unpainted = registry('unpainted labels', new Set<BaseLabel>());
 /** Trees that are shown when all their texts are painted. */
 const unshown = registry('unshown trees', new Map<Node, () => void>());
 /** Milliseconds per frame for the texts of these trees. */
-const BUDGET = 20;
+const BUDGET = 30;
 
 loop.beforeDraw(() => {
   const end = performance.now() + BUDGET;

@@ -73,7 +73,8 @@ export class BaseDialog extends Component {
   }
   private touchEnd(e: TouchEvent): void {
     e.stopImmediate();
-    if (!this.container || !this.touchBlankClose || this.hidesKeyboard) return;
+    // before the panel appears, taps are the second half of a double tap
+    if (!this.container?.scale || !this.touchBlankClose || this.hidesKeyboard) return;
     // a list swallows the start of a touch, so check the start point at the end
     if (!this.isInContainer(e.startPoint) && !this.isInContainer(e.point)) this.onClose();
   }

@@ -213,6 +213,13 @@ test.each([
   expect(isOpen(path)).toBe(stays);
 });
 
+test('a double tap that opens a dialog does not close it again while its texts are painted', () => {
+  open('test/a');
+  host.getDialogByPath('test/a')!.get(BaseDialog)!.container!.scale = 0;
+  tap(outside);
+  expect(isOpen('test/a')).toBe(true);
+});
+
 test.each([
   [{ text: '短' }, 429, 2300],
   [{ text: '这是一条很长很长很长很长很长很长很长很长很长的提示文字', second: 3 }, 0, 3800],
