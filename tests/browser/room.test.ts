@@ -59,10 +59,13 @@ afterAll(() => table.close());
 
 test('the player enters a room and catches a fish', async () => {
   await takeSeat();
+  // tasks can pay a reward meanwhile, and the server pays some shots back
+  const balance = () => Object.values(books()).reduce((sum, amount) => sum + amount);
+  const before = balance();
   world().rooms.dev('catch', { count: '1000' });
   await fireUntil(() => books()['won'], 'a catch');
   world().rooms.dev('catch', { count: '0' });
-  expect(money()).toBe(100_000 + books()['spent']! + books()['won']!);
+  expect(money() - 100_000).toBe(balance() - before);
 });
 
 test('the turret aims at the finger after the window was resized', async () => {
