@@ -110,7 +110,7 @@ beforeEach(async () => {
     await line();
     return file(address);
   };
-  vi.doMock('#platform/download', () => ({ download }));
+  vi.doMock('#platform/download', async original => ({ ...(await original<object>()), download }));
   vi.resetModules();
   const { resources } = await import('./resources.ts');
   whenIdle = done => done();
