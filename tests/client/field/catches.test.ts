@@ -71,6 +71,7 @@ describe('a bullet', () => {
     ['the disc of a king', FISH.KING, 120, 60],
     ['a bubble', FISH.BUBBLE, 211, 90],
     ['the ring of a group', FISH.TRIO, 121, 80],
+    ['a hand of the sea god', FISH.SEA_GOD, -1, 172],
   ])('hits %s, and a tap selects the fish there', (_, type, sub, beside) => {
     board([[0, 1, type, sub, 6]], { uptime: 5000 });
     advance(300);

@@ -1,4 +1,4 @@
-import { Clips, Particles, Sprite } from '#engine';
+import { Circle, Clips, Particles, Sprite } from '#engine';
 import { FISH } from '#fish/Core/AppDef';
 import { FishEntity } from '#fish/FishEntity';
 import { WorldBossAction } from '#fish/View/Game/WorldBoss/WorldBossAction';
@@ -9,12 +9,27 @@ import { Glow, SeaGod } from '../../worldBoss/actor.tsx';
 import { sparks } from '../../worldBoss/sparks.ts';
 
 const BOX = 442;
+/** Circles in which shots hit his crown, left hand, tail and trident. y points down. */
+const LIMBS = [
+  [0, -138, 56],
+  [-165, -32, 36],
+  [-155, 92, 62],
+  [-68, 148, 50],
+  [10, 160, 46],
+  [162, -160, 48],
+  [162, -90, 15],
+  [166, -20, 34],
+  [162, 40, 15],
+  [162, 80, 15],
+  [162, 125, 20],
+];
 const STORM = ['#BFF0FF', '#C9A0FF', '#FFFFFF'];
 
 /** The sea god, with a light for each phase of the fight. */
 export default () => {
   const fish = new FishEntity();
   const actor = new WorldBossAction();
+  const limbs = LIMBS.map(([x, y, radius]) => Object.assign(new Circle(), { offsetX: x, offsetY: -y, radius }));
   const call = { ring: flashes(0, 0.2, 1.7, 0.65), signs: [...turns(0.65, 140), ...flashes(0, 0.1, 0.6, 0.65)] };
   const end = {
     flare: [...flashes(0, 0.5, 3, 0.8), ...flashes(2.2, 1, 5, 0.8)],
@@ -26,13 +41,14 @@ export default () => {
       name="fish409"
       width={BOX}
       height={BOX}
-      components={[fish, new WorldBossCollider(), ...collidersOf(FISH.SEA_GOD, BOX, BOX)]}
+      components={[fish, new WorldBossCollider(), ...collidersOf(FISH.SEA_GOD, BOX, BOX), ...limbs]}
     >
       <SeaGod
         actor={actor}
         ref={node => {
           fish.fishNode = node;
           fish.upright.push(node);
+          for (const circle of limbs) circle.follows = node;
         }}
       >
         <node name="lightDown" z={-2} y={-170} active={false} ref={n => (actor.lightDown = n)}>
