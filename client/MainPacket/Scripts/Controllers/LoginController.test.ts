@@ -59,6 +59,23 @@ test('by default the phone signs the player in once, and the type of login is st
   expect([BaseModel.loginType, BaseStorageModel.recordLoginType]).toEqual([kCustomizedLogin, kCustomizedLogin]);
 });
 
+test.each([
+  ['the player has started twice', 'NTF_THIRD_LOGIN', ['/app/login/xiaomi']],
+  ['is late, because he has logged in as a guest meanwhile', 'EVT_GUEST_LOGIN', ['/app/login/guest']],
+] as const)('a sign-in that %s doesn’t log him in again', (_, tapped, logins) => {
+  start();
+  shell.script('MiSdkUtil.doSdkLogin', {});
+  dispatchEvent('NTF_AUTO_LOGIN');
+  dispatchEvent(tapped);
+  const answer = (): void => PlatformUtil.onLoginComplete('{"miUid":"m","miSession":"s"}');
+  if (tapped === 'NTF_THIRD_LOGIN') answer();
+  advance(100);
+  dispatchEvent('NTF_APP_LOGIN_COMPLETE');
+  answer();
+  advance(100);
+  expect(sent).toEqual(logins);
+});
+
 describe('an automatic login', () => {
   test.each<[string, ENUM_LOGIN_TYPE, () => void, unknown[]]>([
     ['nothing', unknown, () => {}, [LOGINNOPRIVACY]],

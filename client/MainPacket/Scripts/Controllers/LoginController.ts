@@ -38,6 +38,8 @@ export class LoginController extends Controller {
   private loginType = BaseStorageModel.recordLoginType;
   /** Repeats the login that the player has chosen. It is null for an automatic login. */
   private repeatChoice: (() => void) | null = null;
+  /** Whether the phone's account service still has to respond. */
+  private isSigningIn = false;
 
   /** `launch` is called at the start of a login. It tells the phone that the player has accepted the privacy policy. */
   constructor(private readonly launch: () => void) {
@@ -86,7 +88,12 @@ export class LoginController extends Controller {
       this.launch();
       this.doCustomLogin();
     },
-    EVT_THIRD_LOGIN: data => web().doThirdSdkLogin(data),
+    EVT_THIRD_LOGIN: data => {
+      // a player who has tapped again meanwhile gets two responses, and the second one would log him in again while he plays
+      if (!this.isSigningIn) return;
+      this.isSigningIn = false;
+      web().doThirdSdkLogin(data);
+    },
     EVT_BAIDU_LOGIN: data => web().doBaiduMiniLogin(data),
     EVT_REGISTER_COMMIT: data => web().sendAppRegisterCommit(data),
     EVT_REALNAME: data => web().sendRealName(data),
@@ -190,11 +197,13 @@ export class LoginController extends Controller {
   /** The phone's account service responds with `EVT_THIRD_LOGIN`. */
   doCustomLogin(): void {
     this.begin(kCustomizedLogin);
+    this.isSigningIn = true;
     PlatformUtil.doCustomLogin();
   }
 
   doLoginComplete(): void {
     this.repeatChoice = null;
+    this.isSigningIn = false;
     dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.LOGIN);
     dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.SWITCHACCOUNT);
     BaseStorageModel.hasAgreeProvision = true;
