@@ -1,11 +1,12 @@
-import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { Box, Component, Node } from '#engine';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Box, Component, instantiate, Node, type Prefab, resources } from '#engine';
 import { advance } from '#engine/testing';
 import { FISH } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { RobotModel } from '#fish/Models/RobotModel';
 import { getFishByPos } from '#fish/View/Game/Fish/finding';
+import { HarpoonArms } from '#fish/View/Game/Weapons/HarpoonArms';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { alive, board, caught, fish, getReady, openRoom, type Room, type WireFish } from '../support/scriptedRoom.ts';
 import { idOf } from '../support/seating.ts';
@@ -152,6 +153,21 @@ describe('a bullet', () => {
     }
     expect(shot.booms).toBe(0);
   });
+});
+
+it('a harpoon hits a large fish only once, although it touches many parts of it', () => {
+  row([FISH.MERMAID]);
+  const told = room.hear(AppEvent.REQ_LAUNCH_ARMS);
+  const flashes = vi.spyOn(fish(1), 'playHitEffect');
+  resources.load<Prefab>('game/prefabVORN/harpoon/prefab_game_harpoon', 'prefab', (_, prefab) => {
+    const harpoon = room.room.field.bgLayer.add(instantiate(prefab!)).get(HarpoonArms)!;
+    harpoon.node.setPosition(0, 360);
+    Object.assign(harpoon, { realSeat: 0, pos: [[600, 360, 1]] });
+    harpoon.fly();
+  });
+  advance(1100);
+  expect(told[0]!.f).toEqual([1]);
+  expect(flashes).toHaveBeenCalledTimes(1);
 });
 
 describe('a confirmed hit', () => {

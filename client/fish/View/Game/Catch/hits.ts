@@ -34,8 +34,8 @@ export function touch(fish: FishEntity, { node, tag, enabled }: Shape): void {
 
 export function harpoonHits(fish: FishEntity, node: Node): void {
   const harpoon = node.parent?.components.find((c): c is HarpoonArms => 'getArmsRotate' in c);
-  if (harpoon?.state !== FLYING) return;
-  harpoon.pushFish(fish.id);
+  // every part of a large fish is touched, but it is only one hit
+  if (harpoon?.state !== FLYING || !harpoon.pushFish(fish.id)) return;
   fish.playHitEffect(node.toWorld());
   fish.delegate?.playArmsHitEffet(getFishPos(fish.id), harpoon.getArmsRotate());
 }

@@ -46,8 +46,11 @@ export class HarpoonArms extends Component {
     for (const node of [this.actionDown, this.actionUp, this.actionArr]) node.active = !flies;
   }
 
-  pushFish(id: number): void {
+  /** Returns false if the harpoon has already hit this fish since the last report. */
+  pushFish(id: number): boolean {
+    if (this.fish.includes(id)) return false;
     this.fish.push(id);
+    return true;
   }
   clearFish(): void {
     this.fish = [];
