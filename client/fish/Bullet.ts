@@ -101,6 +101,7 @@ export class Bullet extends Component {
     this.reset();
   }
   reset(): void {
+    this.size = 1;
     this.bulletSpeed = 1000;
     this.level = 1;
     this.aoe = this.penetration = 0;

@@ -4,7 +4,7 @@ import { until } from '#engine/testing';
 import { Bullet } from '#fish/Bullet';
 import { BulletPools } from '#fish/BulletPools';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
-import type { Order } from '#fish/View/Game/Shots/bullets';
+import { type Order, takeBullet } from '#fish/View/Game/Shots/bullets';
 import { hear } from '#main/testing';
 import { bullets, sitDown, step, type Table } from '../support/fieldAlone.ts';
 
@@ -170,6 +170,13 @@ test.each([1, 8])('at the highest multiple, shots of skin %i look twice as large
     [1, 1, 1],
     [2, 1, 1],
   ]);
+});
+
+test('a reused bullet has its normal size in the mini-game, where the multiple doesn’t count', async () => {
+  const { node } = shoot(await sitDown({ multiple: 2000 }), 0, 1);
+  BulletPools.putBullet(node);
+  const { bullet } = takeBullet(1)!;
+  expect([bullet.node.parent, bullet.node.scale]).toEqual([node, 1]);
 });
 
 test('bullets explode where they hit, return to their pool and can be fired again', async () => {
