@@ -60,20 +60,25 @@ test('by default the phone signs the player in once, and the type of login is st
 });
 
 test.each([
-  ['the player has started twice', 'NTF_THIRD_LOGIN', ['/app/login/xiaomi']],
-  ['is late, because he has logged in as a guest meanwhile', 'EVT_GUEST_LOGIN', ['/app/login/guest']],
-] as const)('a sign-in that %s doesn’t log him in again', (_, tapped, logins) => {
+  ['an account service that was started twice', 'NTF_THIRD_LOGIN', 'NTF_THIRD_LOGIN', '/app/login/xiaomi'],
+  ['an account service that a guest no longer needs', 'NTF_THIRD_LOGIN', 'EVT_GUEST_LOGIN', '/app/login/guest'],
+  ['WeChat that a guest no longer needs', 'NTF_WECHAT_LOGIN', 'EVT_GUEST_LOGIN', '/app/login/guest'],
+] as const)('a late response of %s doesn’t log the player in again', (_, first, second, login) => {
   start();
   shell.script('MiSdkUtil.doSdkLogin', {});
-  dispatchEvent('NTF_AUTO_LOGIN');
-  dispatchEvent(tapped);
-  const answer = (): void => PlatformUtil.onLoginComplete('{"miUid":"m","miSession":"s"}');
-  if (tapped === 'NTF_THIRD_LOGIN') answer();
+  shell.script('PlatformFunction.doWeChatAuth', {});
+  const answer = (): void => {
+    if (first === 'NTF_WECHAT_LOGIN') PlatformUtil.onAuthFinish('{"refreshToken":"r","openId":"o"}');
+    else PlatformUtil.onLoginComplete('{"miUid":"m","miSession":"s"}');
+  };
+  dispatchEvent(first);
+  dispatchEvent(second);
+  if (second === first) answer();
   advance(100);
   dispatchEvent('NTF_APP_LOGIN_COMPLETE');
   answer();
   advance(100);
-  expect(sent).toEqual(logins);
+  expect(sent).toEqual([login]);
 });
 
 describe('an automatic login', () => {
@@ -132,6 +137,8 @@ test('without a password or a WeChat authorisation, no login is sent', () => {
   start();
   const prompts = hear('NTF_SHOW_PROMPT');
   dispatchEvent('EVT_COMMON_LOGIN', { userName: 'me', password: '' });
+  shell.script('PlatformFunction.doWeChatAuth', {});
+  dispatchEvent('NTF_WECHAT_LOGIN');
   dispatchEvent('EVT_WECHAT_LOGIN', { error: 'cancelled' });
   advance(100);
   expect([prompts.map(([, { text }]) => text), sent]).toEqual([['密码不能为空', '微信授权失败，请稍后重试。'], []]);

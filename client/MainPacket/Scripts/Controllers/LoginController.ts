@@ -38,7 +38,7 @@ export class LoginController extends Controller {
   private loginType = BaseStorageModel.recordLoginType;
   /** Repeats the login that the player has chosen. It is null for an automatic login. */
   private repeatChoice: (() => void) | null = null;
-  /** Whether the phone's account service still has to respond. */
+  /** Whether the phone's account service or WeChat still has to respond. */
   private isSigningIn = false;
 
   /** `launch` is called at the start of a login. It tells the phone that the player has accepted the privacy policy. */
@@ -59,6 +59,7 @@ export class LoginController extends Controller {
       this.doAutoLogin();
     },
     EVT_WECHAT_LOGIN: result => {
+      if (!this.endSignIn()) return;
       this.launch();
       this.begin(kWeChatLogin);
       BaseModel.loginType = kWeChatLogin;
@@ -76,7 +77,7 @@ export class LoginController extends Controller {
     },
     NTF_WECHAT_LOGIN: () => {
       this.launch();
-      PlatformUtil.doWeChatAuth(BaseEvent.EVT_WECHAT_LOGIN);
+      this.authorise();
     },
     NTF_APP_LOGIN_COMPLETE: () => this.doLoginComplete(),
     NTF_LOGIN_REFUSED: () => {
@@ -89,10 +90,7 @@ export class LoginController extends Controller {
       this.doCustomLogin();
     },
     EVT_THIRD_LOGIN: data => {
-      // a player who has tapped again meanwhile gets two responses, and the second one would log him in again while he plays
-      if (!this.isSigningIn) return;
-      this.isSigningIn = false;
-      web().doThirdSdkLogin(data);
+      if (this.endSignIn()) web().doThirdSdkLogin(data);
     },
     EVT_BAIDU_LOGIN: data => web().doBaiduMiniLogin(data),
     EVT_REGISTER_COMMIT: data => web().sendAppRegisterCommit(data),
@@ -160,7 +158,7 @@ export class LoginController extends Controller {
     const { recordLoginType, weChatVerifyToken } = BaseStorageModel;
     if (recordLoginType === kWeChatLogin) {
       if (weChatVerifyToken) this.doWeChatVerifyLogin(weChatVerifyToken);
-      else PlatformUtil.doWeChatAuth(BaseEvent.EVT_WECHAT_LOGIN);
+      else this.authorise();
     } else if (recordLoginType === kCommonLogin && BaseStorageModel.hasRecordLogin()) {
       this.begin(kCommonLogin);
       web().doCommonLogin({ userName: BaseStorageModel.getRecordUserName(), password: BaseStorageModel.getRecordPassword() });
@@ -193,6 +191,20 @@ export class LoginController extends Controller {
   doWeChatVerifyLogin(token: string): void {
     this.begin(kWeChatLogin);
     web().doWeChatVerifyLogin(token);
+  }
+  /** WeChat responds with `EVT_WECHAT_LOGIN`. */
+  private authorise(): void {
+    this.isSigningIn = true;
+    PlatformUtil.doWeChatAuth(BaseEvent.EVT_WECHAT_LOGIN);
+  }
+  /**
+   * Returns false for a response that nobody expects. It can arrive while the player is already in the game, because he has
+   * tapped twice or has logged in another way, and would log him in again.
+   */
+  private endSignIn(): boolean {
+    const { isSigningIn } = this;
+    this.isSigningIn = false;
+    return isSigningIn;
   }
   /** The phone's account service responds with `EVT_THIRD_LOGIN`. */
   doCustomLogin(): void {
