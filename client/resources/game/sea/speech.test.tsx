@@ -59,3 +59,27 @@ test.each([
   const { y, height } = tip.bubble.worldBox();
   expect(y + height).toBeLessThanOrEqual(view.height - 160);
 });
+
+test('a speech bubble doesn’t jump when its fish swims past a barrel', () => {
+  bootEngine({ width: 1280 });
+  WindowUtil.init();
+  GameConfig.initTurretPos();
+  let bubble!: Node;
+  const fish = (
+    <node y={540}>
+      <Speech y={60} ref={n => (bubble = n)} />
+    </node>
+  );
+  scene.show(<node>{fish}</node>);
+  bubble.active = true;
+  const tip = bubble.get(GameFishSpeakTip)!;
+  tip.setSpeakString('这片海域，姓杰！');
+  const heights: number[] = [];
+  for (fish.x = 500; fish.x < 800; fish.x += 2) {
+    advance(17);
+    heights.push(tip.bubble.worldBox().y);
+  }
+  const steps = heights.slice(2).map((y, i) => Math.abs(y - heights[i + 1]));
+  expect(Math.max(...heights.slice(1)) - Math.min(...heights)).toBeGreaterThan(50);
+  expect(Math.max(...steps)).toBeLessThan(12);
+});

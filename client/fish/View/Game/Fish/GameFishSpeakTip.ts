@@ -10,6 +10,9 @@ const MARGIN = 22;
 /** The area around a turret that its barrel can cover. */
 const BARREL = centred(216, 216);
 
+/** How fast an open bubble moves away from a panel or a barrel, in px/s. */
+const PACE = 300;
+
 const within = (value: number, least: number, most: number): number => Math.min(Math.max(value, least), most);
 /** How far to move a part of an axis, so that it keeps a distance from both edges of the window. */
 const shiftInto = (from: number, size: number, length: number, distance: number): number =>
@@ -36,6 +39,14 @@ export class GameFishSpeakTip extends Component {
   /** Contains the bubble with its pointer and text. */
   all!: Node;
 
+  /** The distance by which the bubble has moved away. It is null until the bubble appears. */
+  private dodged: number | null = null;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.dodged = null;
+  }
+
   setSpeakString(text: string): void {
     this.txt.text = text;
     this.bubble.width = this.txt.node.width + 2 * MARGIN;
@@ -47,7 +58,7 @@ export class GameFishSpeakTip extends Component {
    * While the fish is visible, this keeps the bubble in the window and away from the plates, buttons, panels and barrels. It
    * leaves the window together with the fish.
    */
-  override update(): void {
+  override update(dt: number): void {
     const { node, bubble, all } = this;
     all.setPosition(0, 0);
     const fish = node.toWorld();
@@ -57,7 +68,9 @@ export class GameFishSpeakTip extends Component {
       x: shiftInto(x + outside.x, width, view.width, GameConfig.getSuitPosX(edge(), WIDE_SHIFT)),
       y: shiftInto(y + outside.y, height, view.height, edge()),
     };
-    shift.y += dodge({ x: x + shift.x, y: y + shift.y, width, height });
+    const aim = dodge({ x: x + shift.x, y: y + shift.y, width, height });
+    this.dodged = this.dodged === null ? aim : within(aim, this.dodged - PACE * dt, this.dodged + PACE * dt);
+    shift.y += this.dodged;
     const to = node.toLocal({ x: fish.x + shift.x, y: fish.y + shift.y });
     all.setPosition(to.x, to.y);
   }
