@@ -23,6 +23,8 @@ async function boot(): Promise<void> {
 /** A function of `index.html`. It shows a note with a button for a restart. */
 declare const tellFailure: () => void;
 removeEventListener('error', tellFailure, true);
+// this script runs, so the error was in another one, for example one that the browser has added to the page
+document.querySelector('#sorry.failure')?.remove();
 
 async function sorry(error: unknown): Promise<void> {
   log(`boot: ${error instanceof Error ? error.message : error}`);

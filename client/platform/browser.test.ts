@@ -50,8 +50,8 @@ let ownBoot = BOOT;
 /** Code that a newer service worker runs first. */
 let newerWorker = '';
 let isDown = false;
-/** How many requests get no response. */
-let unanswered = 0;
+/** Files whose next request gets no response. */
+const unanswered = new Set<string>();
 
 beforeAll(async () => {
   server = await createServer({
@@ -80,7 +80,7 @@ beforeAll(async () => {
               '/frame': ['text/html', () => FRAME],
             };
             if (isDown) return void request.destroy();
-            if (request.url === '/fish.js' && unanswered-- > 0) return;
+            if (unanswered.delete(request.url!)) return;
             const answer = answers[request.url!.replace(/^\/\?.*/, '/')];
             if (!answer) return next();
             response.setHeader('Content-Type', answer[0]);
@@ -120,6 +120,17 @@ test('the first start waits for the agreement, and the next one does not ask aga
   expect(await page.evaluate('ready')).toBe('ready');
   await start();
   expect(await page.evaluate('ready')).toBe('ready');
+});
+
+test('the first visit doesn’t wait for a service worker that never arrives', async () => {
+  const phone = await context.browser()!.newContext();
+  const visit = await phone.newPage();
+  unanswered.add('/worker.js');
+  await start(visit);
+  await visit.getByRole('button', { name: '同意', exact: true }).click();
+  const late = `new Promise(done => setTimeout(done, 10000, 'waiting'))`;
+  expect(await visit.evaluate(`Promise.race([ready, ${late}])`)).toBe('ready');
+  await phone.close();
 });
 
 test('a player who leaves the game without a network can start it again when the network is back', async () => {
@@ -273,7 +284,7 @@ test('a new service worker takes over before the game loads, so that it can’t 
 test('a file is downloaded at once after an earlier request for it got no response', async () => {
   await start();
   expect(await page.evaluate('!!navigator.serviceWorker.controller')).toBe(true);
-  unanswered = 1;
+  unanswered.add('/fish.js');
   const found = await page.evaluate(`(async () => {
     const hung = new AbortController();
     const first = fetch('/fish.js', { cache: 'no-cache', signal: hung.signal });

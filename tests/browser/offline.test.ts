@@ -31,6 +31,17 @@ test('if the first script doesn’t fit the others, the page says so, and its re
   await context.close();
 });
 
+test('an error in a script that the browser has added to the page doesn’t keep the game from starting', async () => {
+  const { page, context } = await newPlayer(table);
+  await page.addInitScript(
+    `document.addEventListener('readystatechange', () => { throw new Error('not ours') }, { once: true })`,
+  );
+  await page.goto(table.address);
+  await page.getByText('同意', { exact: true }).waitFor();
+  expect(await page.locator('#sorry').count()).toBe(0);
+  await context.close();
+});
+
 test('a script whose download failed is loaded by the retry', async () => {
   const { page } = player;
   await page.route('**/resources/prefab/prefab_game_init.js', route => route.abort());

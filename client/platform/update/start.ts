@@ -37,7 +37,7 @@ export async function startUpdates(): Promise<Updater | null> {
     // on a bad connection, the browser may still be looking for a new worker since the last start
     if (workers.controller)
       await Promise.race([registered.then(takeOver).catch(error => log(`update.start: ${error.message}`)), late()]);
-    else await registered;
+    else await Promise.race([registered, late()]);
     const handed = handOver(workers, files.searchPaths);
     // On the first visit there are no updates, so the game doesn't have to wait for the worker.
     if (workers.controller || files.searchPaths.length > 0) await handed;
