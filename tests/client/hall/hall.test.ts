@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { type Node, now, resources, scene, touch } from '#engine';
+import { instantiate, type Node, now, Prefab, resources, scene, touch } from '#engine';
 import { advance, find, key, tap, texts, until } from '#engine/testing';
 import { FishController } from '#fish/Controllers/FishController';
 import { HallScene } from '#fish/HallScene';
@@ -29,6 +29,10 @@ import type { Game } from '#server/game';
 import { gameData } from '#server/room/fixture';
 import { testGame } from '#server/testing';
 import { modules } from '../../../client/resources/index.ts';
+import Room1 from '../../../client/resources/prefab/hall/prefab_room_1.tsx';
+import Room2 from '../../../client/resources/prefab/hall/prefab_room_2.tsx';
+import Room3 from '../../../client/resources/prefab/hall/prefab_room_3.tsx';
+import Room4 from '../../../client/resources/prefab/hall/prefab_room_4.tsx';
 
 /** Tests the hall with the real server. */
 
@@ -87,6 +91,12 @@ test('the rooms are loaded without an error if the login was faster than the hal
   expect(hall.header.moneyBar.flatMap(bar => texts(bar))).toEqual(['4万', '0']);
   advance(15_000);
   expect(heard).toEqual([]);
+});
+
+test('until the rooms arrive, their cards already show the right limits', async () => {
+  await enter();
+  const early = [Room1, Room2, Room3, Room4].map(face => texts(scene.root.add(instantiate(new Prefab('', face)))));
+  expect(early).toEqual([1, 2, 3, 4].map(number => texts(card(number))));
 });
 
 test.each([

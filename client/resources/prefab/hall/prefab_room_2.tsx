@@ -7,5 +7,5 @@ const ANIMALS: Animal[] = [
 ];
 
 export default (props: RoomProps = {}) => (
-  <RoomFace {...props} at={1} title="沿海码头" mul="100-1000倍炮" num="≥5000" animals={ANIMALS} />
+  <RoomFace {...props} at={1} title="沿海码头" mul="100-1000倍炮" num="≥8万" animals={ANIMALS} />
 );

@@ -3,5 +3,5 @@ import { type Animal, RoomFace, type RoomProps } from '../../hall/roomFace.tsx';
 const ANIMALS: Animal[] = [{ frame: 'dragon', x: 4, y: 70, motion: 'paddle', rate: 0.35 }];
 
 export default (props: RoomProps = {}) => (
-  <RoomFace {...props} at={2} title="海域神殿" mul="500-3000倍炮" num="≥5万" animals={ANIMALS} coral />
+  <RoomFace {...props} at={2} title="海域神殿" mul="500-3000倍炮" num="≥40万" animals={ANIMALS} coral />
 );
