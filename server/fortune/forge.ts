@@ -1,9 +1,10 @@
 import { type Forged, type ForgeInfo, ForgeRefusal, type ForgeState } from '#fish/Net/Web/forge/types';
 import { FUNS } from '../account/funs.ts';
-import { pay, total } from '../account/money.ts';
+import { give, pay, total } from '../account/money.ts';
+import { WORTH } from '../account/worth.ts';
 import { between } from '../chance.ts';
 import type { Feature } from '../feature.ts';
-import { MULTIPLES } from '../hall/lobby.ts';
+import { MULTIPLES, showUnlockAward } from '../hall/lobby.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, BAD_INPUT, refuse, request } from '../net/requests.ts';
 import { personal } from '../store/kept.ts';
@@ -28,14 +29,24 @@ interface Craft {
   strike(world: World, user: User): boolean;
 }
 
-/** The next multiple, and the chance of success. On average, forging is a little cheaper than unlocking it with shells. */
+/** The value of a stone. Because success is sure after some failures, it makes forging a little cheaper than shells. */
+const SHELLS_A_STONE = WORTH.st / WORTH.o;
+
+/** The next multiple, and the chance of success. */
 function nextStep(user: User) {
   const index = MULTIPLES.findIndex(([multiple]) => multiple > user.multiple);
-  const [multiple, shells] = MULTIPLES[index] ?? [user.multiple, 0];
+  const [multiple, shells, beans] = MULTIPLES[index] ?? [user.multiple, 0, 0];
   const chance = shells ? Math.max(68 - 2 * index, 25) / 100 : 1;
   const anvil = anvils(user);
   const failures = anvil.at === user.multiple ? anvil.failures : 0;
-  return { multiple, stones: Math.round((shells * chance) / 6), chance, failures, sure: Math.ceil(2 / chance) };
+  return {
+    multiple,
+    beans,
+    stones: Math.round((shells * chance) / SHELLS_A_STONE),
+    chance,
+    failures,
+    sure: Math.ceil(2 / chance),
+  };
 }
 
 const CRAFTS: Record<number, Craft> = {
@@ -47,11 +58,13 @@ const CRAFTS: Record<number, Craft> = {
       return { cur_multiple: user.multiple, next_multiple: multiple, need_stone: stones, ...odds };
     },
     strike(world, user) {
-      const { multiple, chance, failures, sure } = nextStep(user);
+      const { multiple, beans, chance, failures, sure } = nextStep(user);
       if (failures + 1 < sure && world.random() >= chance) {
         Object.assign(anvils(user), { at: user.multiple, failures: failures + 1 });
         return false;
       }
+      give(world, user, 'unlock', { b: beans });
+      showUnlockAward(world, user, beans);
       unlockMultiple(world, user, multiple);
       return true;
     },

@@ -5,6 +5,7 @@ import { worthOf } from '../account/worth.ts';
 import { moveOn } from '../calendar.ts';
 import { call, enter, type Keys } from '../caller.ts';
 import { DAY } from '../dates.ts';
+import { MULTIPLES } from '../hall/lobby.ts';
 import { runCommand } from '../net/dev.ts';
 import { seeded } from '../room/fixture.ts';
 import { testGame } from '../testing.ts';
@@ -13,8 +14,8 @@ import { oddsOf, RODS, reelIn } from './rods.ts';
 import { PRIZES } from './wish/prizes.ts';
 import { wishStones } from './wish/stones.ts';
 
-function setUp(owns: Amounts = {}) {
-  const { game } = testGame({ random: seeded(3) });
+function setUp(owns: Amounts = {}, seed = 3) {
+  const { game } = testGame({ random: seeded(seed) });
   const { world } = game;
   const { who, user } = enter(game);
   user.multiple = 1000;
@@ -116,6 +117,23 @@ test('free rods and draws are available once a day, but not for players who neve
   expect(takeBoth()).toEqual([11, 6]);
   world.happen('catch', { user, room: 1100, fish: [119], won: { c: 100_000 }, multiple: 100 });
   expect(takeBoth()).toEqual([0, 0]);
+});
+
+test('forging a multiple gives the same beans as unlocking it, and costs a little less', () => {
+  const costs = MULTIPLES.slice(MULTIPLES.findIndex(([multiple]) => multiple > 1000)).map(([multiple, shells, beans]) => {
+    const spent = Array.from({ length: 50 }, (_, seed) => {
+      const { user, post, has } = setUp({ st: 10_000 }, seed + 1);
+      const before = user.bean;
+      Object.assign(user, { multiple: MULTIPLES[MULTIPLES.findIndex(([one]) => one === multiple) - 1]![0] });
+      while (user.multiple < multiple) expect(post('forgebat', { type: 1 }).code).toBe(0);
+      expect(user.bean - before).toBe(beans);
+      return 10_000 - has('st');
+    });
+    return worthOf({ st: spent.reduce((sum, one) => sum + one) / spent.length }) / worthOf({ o: shells });
+  });
+  const mean = costs.reduce((sum, one) => sum + one) / costs.length;
+  expect(mean).toBeGreaterThan(0.8);
+  expect(mean).toBeLessThan(1);
 });
 
 test('forging ends at the maximum', () => {

@@ -6,7 +6,7 @@ import { trade } from '../account/money.ts';
 import { secondsToGo } from '../boss/fight.ts';
 import type { Feature } from '../feature.ts';
 import { poolChips } from '../prizePool/index.ts';
-import type { MessageHandler, World } from '../world.ts';
+import type { MessageHandler, User, World } from '../world.ts';
 import { unlockMultiple } from '../world.ts';
 
 /**
@@ -43,10 +43,16 @@ const BEANS_BACK = 400;
 /** The table for the client: multiple, shells for the step, beans that the player gets. */
 export const MULTIPLES = PRICES.map(([multiple, shells]): [number, number, number] => [multiple, shells, BEANS_BACK * shells]);
 
-const stepsBetween = (from: number, to: number) => MULTIPLES.filter(([step]) => step > from && step <= to);
 /** The price in shells to unlock all steps up to a multiple. */
 export const unlockPrice = (from: number, to: number): number =>
-  stepsBetween(from, to).reduce((sum, [, price]) => sum + price, 0);
+  PRICES.reduce((sum, [step, price]) => (step > from && step <= to ? sum + price : sum), 0);
+/** The beans that come with these steps, also if the player doesn't pay for them with shells. */
+export const unlockAward = (from: number, to: number): number => BEANS_BACK * unlockPrice(from, to);
+
+/** Tells the client about these beans, because the replies to its requests have no field for them. */
+export function showUnlockAward({ wire }: World, user: User, beans: number): void {
+  wire.push(user.id, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, { incr: { b: beans }, final: { b: user.bean } } satisfies TaskAward);
+}
 
 const FAILED = 1;
 const TOO_FEW_SHELLS = 2;
@@ -74,18 +80,16 @@ function messages(world: World): Record<number, MessageHandler> {
       const user = world.user(userId)!;
       const refuse = (result_id: number) => wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, { result_id });
       if (!MULTIPLES.some(([step]) => step === multiple)) return refuse(FAILED);
-      const steps = stepsBetween(user.multiple, Number(multiple));
       const shells = unlockPrice(user.multiple, Number(multiple));
-      if (!steps.length) return refuse(UNLOCKED_BEFORE);
-      const beans = steps.reduce((sum, [, , award]) => sum + award, 0);
+      if (!shells) return refuse(UNLOCKED_BEFORE);
+      const beans = unlockAward(user.multiple, Number(multiple));
       if (!trade(world, user, 'unlock', { o: shells }, { b: beans })) return refuse(TOO_FEW_SHELLS);
       wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, {
         result_id: 0,
         conch_final: user.conch,
         multiple: Number(multiple),
       } satisfies Granted<Unlocked>);
-      // the reply has no field for the beans
-      wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, { incr: { b: beans }, final: { b: user.bean } } satisfies TaskAward);
+      showUnlockAward(world, user, beans);
       unlockMultiple(world, user, Number(multiple));
     },
   };

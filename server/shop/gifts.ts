@@ -10,9 +10,9 @@ import type {
   RechargeOffer,
 } from '#fish/Net/Web/giftPack/types';
 import type { InLink } from '#fish/Net/Web/types';
-import type { Amounts } from '../account/money.ts';
+import { type Amounts, sumOf } from '../account/money.ts';
 import { usable } from '../account/turretCards.ts';
-import { unlockPrice } from '../hall/lobby.ts';
+import { unlockAward, unlockPrice } from '../hall/lobby.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { daily, weekly } from '../store/kept.ts';
 import { type User, unlockMultiple, type World } from '../world.ts';
@@ -64,7 +64,10 @@ const monthCard: GiftRules<MonthCard> = {
 
 const boost = (from: number, pack: BoostPack): GiftRules<BoostPack> => ({
   type: ENUM_GIFT_TYPE.multipleup,
-  list: (_world, { multiple }) => (multiple >= from && multiple < pack.multiple ? [pack] : []),
+  list(_world, { multiple }) {
+    if (multiple < from || multiple >= pack.multiple) return [];
+    return [{ ...pack, goods: sumOf(pack.goods, { b: unlockAward(multiple, pack.multiple) }) }];
+  },
   award(user, { goods: { o: shells = 0, ...goods }, multiple }) {
     const left = shells - unlockPrice(user.multiple, multiple);
     return left > 0 ? { ...goods, o: left } : goods;

@@ -6,6 +6,7 @@ import { shellsFor } from '../account/turretCards.ts';
 import { WORTH, worthOf } from '../account/worth.ts';
 import { call, enter, type Keys } from '../caller.ts';
 import { runCommand } from '../net/dev.ts';
+import { LASTING_SHOTS, ROOMS } from '../room/rooms.ts';
 import { testGame } from '../testing.ts';
 import { ACTIVITY_TURRETS, TURRETS } from './catalogue.ts';
 import { DAILY_PACKS, MONTH_CARD, MONTH_DAYS, PICTURE_OFFERS, RECHARGE_OFFERS } from './packs.ts';
@@ -168,6 +169,17 @@ test.each([
     expect(buyGift(gift, product).code).toBe(2);
   },
 );
+
+test.each([
+  ['a new player', 50, 13, 1301, 1],
+  ['a player with the least money for the second room', 100, 16, 1601, 2],
+])('after %s has bought a boost pack, the money is enough for the next room', (_, from, gift, product, next) => {
+  const { buyGift, get, user } = customer({ d: 3000, b: LASTING_SHOTS * from });
+  user.multiple = from;
+  const { b } = get('gift/info', { giftid: gift }).data.list[0].goods;
+  expect(buyGift(gift, product).reward.b).toBe(b);
+  expect(user.bean).toBeGreaterThanOrEqual(ROOMS[next]!.assets);
+});
 
 test('the gift for new players can be claimed on the next day, once', () => {
   const { get, post, dev, icons } = customer({});

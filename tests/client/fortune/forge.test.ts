@@ -24,6 +24,7 @@ beforeAll(async () => {
 
 test('auto forge makes attempts until the one that always succeeds', async () => {
   me.own({ st: 100 });
+  const beans = me.record.bean;
   await me.tap('forge');
   await me.tap('威力锻造');
   await me.see('炮台倍率到达300级，即可解锁威力锻造功能');
@@ -37,7 +38,9 @@ test('auto forge makes attempts until the one that always succeeds', async () =>
   await me.see('恭喜您');
   expect(me.texts(me.find('prefab_forge_state_view')!).slice(0, 2)).toEqual(['200倍', '300倍']);
   await me.wait(5);
-  expect([results.length, me.has('st'), me.record.multiple, AccountModel.myUserInfo.multiple]).toEqual([4, 52, 300, 300]);
+  expect([results.length, me.has('st'), me.record.multiple, AccountModel.myUserInfo.multiple]).toEqual([4, 44, 300, 300]);
+  // the new multiple comes with beans for larger bets
+  expect([me.record.bean, AccountModel.myUserInfo.bean]).toEqual(Array(2).fill(beans + 48_000));
 
   // the back key shows a delayed award, like the button
   GameModel.awardTaskInfoDelay = { o: 3 };
