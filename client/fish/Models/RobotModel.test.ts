@@ -48,6 +48,12 @@ test('an action lasts longer than planned while a skill is active', () => {
   expect(goesOn).toEqual([true, false]);
 });
 
+test('a robot that was left during its skill has no skill when the player meets it again', () => {
+  RobotModel.setRobotLockSkillFish(ROBOT, true);
+  RobotModel.reset();
+  expect(RobotModel.getRobotLockSkillFish(ROBOT)).toBe(false);
+});
+
 test('after a repeated interruption, the robot continues with its original action', () => {
   RobotModel.pushRobot(ROBOT);
   const first = RobotModel.getRobotAction(ROBOT);

@@ -42,14 +42,14 @@ class Robots extends withFields(Model, () => ({
   _robotMap: new Map<number, Robot>(),
   /** Robots whose warhead is flying, or hasn't been replaced by the turret yet. */
   _robotWarheadFire: new Set<number>(),
+  /** Robots at this table with an active skill, including those of other clients. */
+  _lockFish: new Set<number>(),
+  _speedFish: new Set<number>(),
 })) {
   /** Type of the last warhead that was drawn, for any robot. */
   curWarheadType = ENUM_WARHEAD_TYPE.silver;
   private _curWarheadPlan: WarheadPlan | null = null;
   private _robotCurInfo: RobotPlan | null = null;
-  /** Robots at this table with an active skill, including those of other clients. */
-  private _lockFish = new Set<number>();
-  private _speedFish = new Set<number>();
 
   /** Selects the plan for a room. A room without a plan keeps the previous one. */
   setRobotCurRoomId(room: number): void {
