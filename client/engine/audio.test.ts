@@ -30,11 +30,15 @@ class Card {
   createGain() {
     return { gain: { value: 1, setValueAtTime() {}, linearRampToValueAtTime() {} }, connect() {} };
   }
+  readonly sampleRate = 48_000;
+  createBuffer(_: number, length: number, rate: number) {
+    return { path: 'silence', duration: length / rate };
+  }
   createBufferSource(): Source {
     return new Source(this);
   }
   async decodeAudioData(path: string) {
-    if (path === 'broken') throw new Error('no sound');
+    if (/broken|!/.test(path)) throw new Error('no sound');
     return { path, duration: path.length === 1 ? PART : /song|other/.test(path) ? 60 : 2 };
   }
 }
@@ -288,6 +292,27 @@ test('of a long piece, only the current and the next part are decoded, and it co
   expect(heard()).toEqual(['d@3.0']);
   for (let i = 0; i < 2; i++) await pass(PART);
   expect([heard(), fetched]).toEqual([['a@3.0'], ['abcde']]);
+});
+
+test('if a part of the music cannot be decoded, the others still play at their time', async () => {
+  await touch();
+  audio.playMusic({ ...clip('ab!d', 4 * PART), parts: [1, 1, 1, 1] });
+  await begin();
+  const played = heard();
+  for (let i = 0; i < 5; i++) {
+    await pass(PART);
+    played.push(...heard());
+  }
+  expect([played, fetched]).toEqual([['a@0.0', 'b@0.0', 'silence@0.0', 'd@0.0', 'a@0.0', 'b@0.0'], ['ab!d']]);
+});
+
+test('if the sound card has jumped ahead by an hour, the music goes on at once', async () => {
+  await touch();
+  audio.playMusic({ ...clip('abcde', 5 * PART), parts: [1, 1, 1, 1, 1] });
+  await begin();
+  await pass(3601);
+  await pass(PART);
+  expect(heard()).toEqual(['b@1.0']);
 });
 
 test('music whose download fails is requested again, unless it was stopped', async () => {

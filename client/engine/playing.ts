@@ -1,3 +1,5 @@
+import { log } from '#platform/log';
+
 /** A sound that is playing. `stop` returns its position in seconds. */
 export interface Playing {
   stop(): number;
@@ -46,10 +48,20 @@ export function playParts(
   let origin: number | null = null;
   let stopped = false;
 
+  const decode = async (part: Blob): Promise<AudioBuffer> => {
+    try {
+      return await card.decodeAudioData(await part.arrayBuffer());
+    } catch (error) {
+      if (origin === null) throw error;
+      // the piece goes on silently until the next part
+      log(`audio: a part of the music failed (${(error as Error).message})`);
+      return card.createBuffer(1, Math.ceil(length * card.sampleRate), card.sampleRate);
+    }
+  };
   /** Parts are numbered on when the piece repeats. */
   const play = async (part: number): Promise<void> => {
     if (part >= parts.length && !loops) return;
-    const sound = await card.decodeAudioData(await parts[part % parts.length].arrayBuffer());
+    const sound = await decode(parts[part % parts.length]);
     if (stopped) return;
     const soon = card.currentTime + notice;
     origin ??= soon - at;
@@ -71,7 +83,10 @@ export function playParts(
     source.onended = () => {
       playing.delete(source);
       // the next part is already waiting
-      if (loops || part + 1 < parts.length) follow(part + 2);
+      let next = part + 2;
+      // if the device was asleep, many parts may be over
+      while (loops && origin! + (next + 1) * length < card.currentTime) next += 2;
+      if (loops || part + 1 < parts.length) follow(next);
       else ended();
     };
     playing.add(source);
