@@ -5,6 +5,7 @@ import {
   ease,
   endsTyping,
   type Node,
+  now,
   type Point,
   scaleTo,
   showWhenPainted,
@@ -15,6 +16,9 @@ import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '../Core/BaseRes.ts';
 import { DialogManager } from '../DialogManager.ts';
 import { dispatchEvent } from '../Event/EventWrapper.ts';
 import { MusicUtil } from '../Util/MusicUtil.ts';
+
+/** Seconds in which the panel grows to its full size. */
+const GROWTH = 0.2;
 
 /**
  * A dialog. It blocks touches on everything below. A tap outside its panel or the back key closes it, but while the player types,
@@ -27,8 +31,10 @@ export class BaseDialog extends Component {
   needEnterAnim = true;
   /** Whether the back key closes this dialog. */
   physicsBack = true;
-  /** The current touch has only closed the phone's keyboard. */
-  private hidesKeyboard = false;
+  /** The time in ms at which the panel has its full size. */
+  private grown = 0;
+  /** The current touch was not meant for this dialog: it has closed the phone's keyboard, or is the second half of a double tap. */
+  private isStray = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -50,7 +56,11 @@ export class BaseDialog extends Component {
     const { container } = this;
     if (!this.needEnterAnim || !container) return;
     container.scale = 0;
-    showWhenPainted(container, () => container.run(ease(curve.backOut, scaleTo(0.2, 1))));
+    this.grown = Number.POSITIVE_INFINITY;
+    showWhenPainted(container, () => {
+      this.grown = now() + GROWTH * 1000;
+      container.run(ease(curve.backOut, scaleTo(GROWTH, 1)));
+    });
   }
 
   /** Asks the host that opened this dialog to close it. */
@@ -69,12 +79,11 @@ export class BaseDialog extends Component {
   }
   private touchStart(e: TouchEvent): void {
     e.stopImmediate();
-    this.hidesKeyboard = endsTyping();
+    this.isStray = endsTyping() || now() < this.grown;
   }
   private touchEnd(e: TouchEvent): void {
     e.stopImmediate();
-    // before the panel appears, taps are the second half of a double tap
-    if (!this.container?.scale || !this.touchBlankClose || this.hidesKeyboard) return;
+    if (!this.container || !this.touchBlankClose || this.isStray) return;
     // a list swallows the start of a touch, so check the start point at the end
     if (!this.isInContainer(e.startPoint) && !this.isInContainer(e.point)) this.onClose();
   }

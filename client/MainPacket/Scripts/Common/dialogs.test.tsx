@@ -213,11 +213,18 @@ test.each([
   expect(isOpen(path)).toBe(stays);
 });
 
-test('a double tap that opens a dialog does not close it again while its texts are painted', () => {
-  open('test/a');
-  host.getDialogByPath('test/a')!.get(BaseDialog)!.container!.scale = 0;
-  tap(outside);
+test.each([
+  [0, { x: 460, y: 280 }],
+  [60, { x: 460, y: 280 }],
+  [60, outside],
+])('the second half of a double tap, %d ms after a dialog was opened at %j, does not close it', (ms, at) => {
+  host.createDialogByPath('test/a');
+  advance(ms);
+  tap(at);
+  advance(500);
   expect(isOpen('test/a')).toBe(true);
+  tap(outside);
+  expect(isOpen('test/a')).toBe(false);
 });
 
 test.each([
