@@ -231,6 +231,23 @@ test('while the picture is lost, the game is in the background, and after some s
   expect(await run('return app.shown')).toBe(true);
 });
 
+test('if the phone takes the picture again while it comes back, the player waits no longer for the restart', async () => {
+  await run(`await new Promise(done => e.resources.load('red', 'picture', done));
+    const pause = ms => new Promise(done => setTimeout(done, ms));
+    lose.loseContext();
+    await pause(3000);
+    const decode = createImageBitmap;
+    window.createImageBitmap = () => new Promise(() => {});
+    lose.restoreContext();
+    await pause(100);
+    lose.loseContext();
+    await pause(3000);
+    window.createImageBitmap = decode`);
+  expect(await page.getByText('重新启动').isVisible()).toBe(true);
+  await run('lose.restoreContext()');
+  await page.getByText('画面中断').waitFor({ state: 'hidden' });
+});
+
 test('a picture that cannot be decoded while the phone is short of memory is tried again', async () => {
   await run(`const decode = createImageBitmap;
     // the next attempts fail, as many as given

@@ -37,8 +37,9 @@ function coverPage(): { show(): void; hide(): void } {
   let waiting = 0;
   return {
     show() {
+      // the picture may be lost again before it is back
+      if (cover.style.display === 'flex') return;
       cover.style.display = 'flex';
-      timers.stop(waiting);
       waiting = timers.after(PATIENCE, offer);
     },
     hide() {
