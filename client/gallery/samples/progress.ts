@@ -11,9 +11,10 @@ import type { Sample, Samples } from '../main.ts';
 
 const STEPS = [
   [50, 0, 0],
-  [70, 50, 1000],
-  [100, 90, 2000],
-  [150, 100, 3000],
+  [70, 45, 18_000],
+  [100, 95, 38_000],
+  [150, 100, 40_000],
+  [1000, 1010, 404_000],
   [8000, 12_000, 160_000],
   [10_000, 25_000, 200_000],
 ];
@@ -24,15 +25,15 @@ const room = (room_id: number, multiple: number[], beanLimit: number[]): KKROOMI
 
 /** A player with this multiple and number of shells. */
 function player(multiple: number, conch: number): void {
-  Object.assign(AccountModel.myUserInfo, { multiple, conch });
+  Object.assign(AccountModel.myUserInfo, { multiple, conch, bean: 60_000 });
   HallModel.multipleInfo = STEPS.map(([step, shells, awardBean]) =>
     Object.assign(new KKUNLOCKMULINFO(), { multiple: step, conch: shells, awardBean }),
   );
   HallModel.roomList = [
     room(1100, [50, 1000], [0, -1]),
-    room(1101, [100, 1000], [5000, -1]),
-    room(1103, [500, 3000], [50_000, 2_000_000]),
-    room(1102, [1000, 10_000], [1_000_000, -1]),
+    room(1101, [100, 1000], [80_000, -1]),
+    room(1103, [500, 3000], [400_000, -1]),
+    room(1102, [1000, 10_000], [800_000, -1]),
   ];
 }
 const describe =
@@ -42,10 +43,10 @@ const describe =
     GameConfig.init(() => node.get(HallRoomDesView)!.refreshView(id));
   };
 const unlock =
-  (conch: number): Sample =>
+  (conch: number, at = 1): Sample =>
   node => {
     player(50, conch);
-    node.get(FishUnLockRoom)!.updateView(HallModel.roomList[1]);
+    node.get(FishUnLockRoom)!.updateView(HallModel.roomList[at]);
   };
 const drawer =
   (multiple: number, conch: number, tap = false): Sample =>
@@ -59,7 +60,7 @@ const drawer =
 
 export default {
   'prefab/hall/roomDes/prefab_hall_room_des_dlg': { village: describe(1100), coast: describe(1101), deep: describe(1102) },
-  'prefab/hall/prefab_unlock_room': { enough: unlock(150), short: unlock(40) },
+  'prefab/hall/prefab_unlock_room': { enough: unlock(150), short: unlock(40), deep: unlock(1500, 3) },
   'game/prefabVORN/prefab_game_upGrade_item': {
     closed: drawer(50, 12),
     short: drawer(50, 12, true),

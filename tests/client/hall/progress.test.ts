@@ -119,6 +119,17 @@ test.each([
   },
 );
 
+test.each([
+  [39_399, '，解锁后有4万游戏豆即可进入!'],
+  [39_400, '，解锁炮台等级即可进入房间!'],
+])('the offer to unlock a room tells a player with %d beans what is needed to enter: %s', async (bean, text) => {
+  own(2, 100);
+  AccountModel.myUserInfo.bean = bean;
+  const dialog = await openPrefab('prefab/hall/prefab_unlock_room');
+  dialog.get(FishUnLockRoom)!.updateView(room(1101, [10, 500], [40_000, -1]));
+  expect(texts(dialog)).toContain(text);
+});
+
 test('the offer to unlock a room follows an unlocking that is confirmed late, and ends when the room is open', async () => {
   own(2, 100);
   const closed = hear('CLOSE_DIALOG');

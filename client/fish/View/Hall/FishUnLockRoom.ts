@@ -59,6 +59,15 @@ export class FishUnLockRoom extends BaseDialog {
     this.titleText.text = enough ? '一键解锁' : '无法进入';
   }
 
+  /** What the player needs to enter: also the money, if it isn't enough even with the beans that come with the unlocking. */
+  private get wayIn(): string {
+    const { bean, multiple } = AccountModel.myUserInfo;
+    const { beanLimit, enter_condition } = this._roomData;
+    const [least = 0] = beanLimit;
+    const award = HallModel.calulateUnlockAwardBean(multiple, enter_condition.min_multiple) ?? 0;
+    if (bean + award >= least) return '，解锁炮台等级即可进入房间!';
+    return `，解锁后有${MoneyUtil.getCalculateMoney(least)}游戏豆即可进入!`;
+  }
   private _initContent(): void {
     const fold = MoneyUtil.getCalculateMoney;
     const canUnlock = this._unLocktype === UNLOCK_TYPE.canUnLock;
@@ -68,12 +77,7 @@ export class FishUnLockRoom extends BaseDialog {
         { text: `${this._roomData.enter_condition.min_multiple}倍，`, color: YELLOW },
         { text: '无法进入该房间!', color: WHITE },
       ],
-      [
-        { text: '消耗', color: WHITE },
-        SHELL,
-        { text: fold(this._costConch), color: CYAN },
-        { text: '，解锁炮台等级即可进入房间!', color: CYAN },
-      ],
+      [{ text: '消耗', color: WHITE }, SHELL, { text: fold(this._costConch), color: CYAN }, { text: this.wayIn, color: CYAN }],
       [
         { text: '（您目前拥有', color: YELLOW },
         SHELL,
