@@ -17,7 +17,7 @@ const BOOT = `
   install({ reload: () => window.reloads++ });
   await fixWindow();
   const picture = (name, x) => [name, [name + '-page', x, 0, 32, 32]];
-  const names = ['red', 'late', 'spare'];
+  const names = ['red', 'late', 'spare', 'hotel'];
   engine.resources.add({ root: '/', pictures: {
     scale: 1, nine: {},
     pages: Object.fromEntries(names.map(n => [n + '-page', { file: n + '.png', width: 64, height: 32 }])),
@@ -97,6 +97,8 @@ beforeAll(async () => {
                 // the first request fails
                 if (asked.filter(one => one === path).length === 1) return response.writeHead(503).end();
               }
+              // in a hotel, the first answer is the page with its terms
+              if (path === '/hotel.png' && asked.filter(one => one === path).length === 1) return response.end(HTML);
               response.setHeader('Content-Type', 'image/png').end(redAndBlue());
             } else next();
           });
@@ -262,6 +264,11 @@ test('a picture that cannot be decoded while the phone is short of memory is tri
   expect(await drawn()).toEqual([]);
   await run('fail(0)');
   await expect.poll(drawn, { timeout: 20_000 }).toEqual(all);
+});
+
+test('if the network sends something else than a picture, the file is downloaded again', async () => {
+  await run(`root(); put(new e.Sprite(), 300, 300, { frame: 'hotel' })`);
+  await expect.poll(async () => (await look()).at(290, 300), { timeout: 20_000 }).toBe('red');
 });
 
 test('a picture that was hidden for minutes is still there', async () => {

@@ -55,6 +55,8 @@ export class Page {
       () => this.finish('ready', null),
       (error: Error) => {
         log(`picture page: ${this.address.split('?')[0]} failed (${error.message})`);
+        // the file may be something else, for example the login page of a hotel's network
+        this.file = null;
         this.finish('failed', error);
       },
     );
