@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { BrowserContext, Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest';
 import { openBrowser } from '../../tools/browser.ts';
 import { FREE_PORT } from '../../tools/port.ts';
 
@@ -14,9 +14,10 @@ const BOOT = `
   const { startShell } = await platform.installBrowser();
   window.ready = startShell().then(() => 'ready');
 `;
-const PAGE = `<!doctype html><html lang="zh"><meta charset="utf-8">
+/** The page names the folder with its scripts, which is different in each build. */
+const pageOf = (folder: string) => `<!doctype html><html lang="zh"><meta charset="utf-8">
 <style>@font-face { font-family: 'Noto Sans SC'; src: url(/node_modules/@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf) }</style>
-<body><script type="module" src="/boot.js"></script></body></html>`;
+<body><script type="module" src="${folder}/boot.js"></script></body></html>`;
 
 /** A page that tries to access the game around it, and then sends a message as our own pages do. */
 const FRAME = `<script>
@@ -32,7 +33,7 @@ const manifest = (version: string, fish: string, boot: string, host: string) =>
     remoteManifestUrl: `//${host}/next/full`,
     remoteVersionUrl: `//${host}/next/full`,
     version,
-    assets: { 'fish.js': file(fish), 'boot.js': file(boot) },
+    assets: { 'fish.js': file(fish), 'boot.js': file(boot), 'code/fish.js': file(fish) },
     searchPaths: [],
   });
 /** A malicious update that tries to replace the start of the game. */
@@ -47,11 +48,14 @@ let address: string;
 let ownVersion = '1.0.0';
 let ownFish = OLD;
 let ownBoot = BOOT;
+let ownFolder = '';
 /** Code that a newer service worker runs first. */
 let newerWorker = '';
 let isDown = false;
 /** Files whose next request gets no response. */
 const unanswered = new Set<string>();
+/** Files whose next request fails. */
+const refused = new Set<string>();
 
 beforeAll(async () => {
   server = await createServer({
@@ -66,7 +70,7 @@ beforeAll(async () => {
           vite.middlewares.use(async (request, response, next) => {
             const host = request.headers.host!;
             const answers: Record<string, [type: string, body: () => string | Promise<string>]> = {
-              '/': ['text/html', () => PAGE],
+              '/': ['text/html', () => pageOf(ownFolder)],
               '/boot.js': ['text/javascript', () => ownBoot],
               '/worker.js': [
                 'text/javascript',
@@ -76,12 +80,15 @@ beforeAll(async () => {
               '/fish.js': ['text/javascript', () => ownFish],
               '/next/full': ['application/json', () => manifest('1.0.1', NEW, EVIL, host)],
               '/next/fish.js': ['text/plain', () => NEW],
+              '/next/code/fish.js': ['text/plain', () => NEW],
               '/next/boot.js': ['text/plain', () => EVIL],
               '/frame': ['text/html', () => FRAME],
             };
+            const path = request.url!.replace(/\?.*|^\/code-\w+(?=\/)/g, '');
             if (isDown) return void request.destroy();
-            if (unanswered.delete(request.url!)) return;
-            const answer = answers[request.url!.replace(/^\/\?.*/, '/')];
+            if (refused.delete(path)) return void response.writeHead(503).end();
+            if (unanswered.delete(path)) return;
+            const answer = answers[path];
             if (!answer) return next();
             response.setHeader('Content-Type', answer[0]);
             // without a Cache-Control header, browsers keep a file longer the older it is
@@ -206,14 +213,11 @@ test('two windows keep the credentials of both, and the newest of one name', asy
   expect(await page.evaluate('["first", "second", "both", "dropped"].map(p.credentials.get)')).toEqual(['a', 'b', 'new', null]);
 });
 
-const served = (window = page) => window.evaluate('import("/fish.js").then(module => module.default)');
+const served = (window = page) => window.evaluate(`import("${ownFolder}/fish.js").then(module => module.default)`);
 
-test('a stored update is used after a restart, until the app itself is newer, and another tab keeps its files', async () => {
-  const other = await context.newPage();
-  await start(other);
-  await start();
-  expect(await served()).toBe('old');
-  const last = await page.evaluate(`new Promise(done => {
+/** Installs the update 1.0.1. Returns the last event. */
+const update = (window = page) =>
+  window.evaluate(`new Promise(done => {
     const folder = p.files.writablePath + 'remote';
     const manager = new p.UpdateManager('project.manifest', folder, (a, b) => a < b ? -1 : 1, () => true);
     manager.setHandler(event => {
@@ -223,7 +227,13 @@ test('a stored update is used after a restart, until the app itself is newer, an
     });
     manager.update();
   })`);
-  expect(last).toBe('finished');
+
+test('a stored update is used after a restart, until the app itself is newer, and another tab keeps its files', async () => {
+  const other = await context.newPage();
+  await start(other);
+  await start();
+  expect(await served()).toBe('old');
+  expect(await update()).toBe('finished');
   await start();
   expect([await served(), await page.evaluate('ready')]).toEqual(['new', 'ready']);
   // the browser does this after half a minute without requests
@@ -236,6 +246,30 @@ test('a stored update is used after a restart, until the app itself is newer, an
   await start();
   expect([await served(), await served(other)]).toEqual(['old', 'new']);
   await other.close();
+});
+
+test('scripts of a new build are never mixed with an earlier update, even if the manifest of the build doesn’t arrive', async () => {
+  const phone = await context.browser()!.newContext();
+  const visit = await phone.newPage();
+  ownVersion = '1.0.0';
+  ownFolder = '/code-a1';
+  onTestFinished(() => {
+    ownFolder = '';
+  });
+  // the first visit may not have its updater yet
+  await start(visit);
+  await start(visit);
+  expect(await update(visit)).toBe('finished');
+  await start(visit);
+  expect(await served(visit)).toBe('new');
+  ownVersion = '1.0.2';
+  ownFolder = '/code-b2';
+  for (const lost of [refused, unanswered]) {
+    lost.add('/project.manifest');
+    await start(visit);
+    expect(await served(visit)).toBe('old');
+  }
+  await phone.close();
 });
 
 test('a player whose last start was with an earlier build, which told the worker less, gets the newest start files', async () => {

@@ -17,7 +17,7 @@ test('a new player accepts the agreement once and gets to the hall', async () =>
   // the pictures of the first scene load while the player still reads the agreement
   const pictures = player.page.waitForRequest(/\/art\/opening\./);
   // there can't be any updates yet, so the game doesn't wait for the list of its own files
-  await player.page.route('**/project.manifest', route => pictures.then(() => route.continue()), { times: 1 });
+  await player.page.route('**/project.manifest?*', route => pictures.then(() => route.continue()), { times: 1 });
   await player.page.goto(table.address);
   await pictures;
   await player.page.getByText('同意', { exact: true }).click();

@@ -30,7 +30,8 @@ export async function startUpdates(): Promise<Updater | null> {
     return null;
   }
   try {
-    const own = await download(settings.manifest, { cache: 'no-cache' });
+    // with the folder's name, the browser can't use its copy of another build's manifest
+    const own = await download(`${settings.manifest}?${scriptFolder()}`, { cache: 'no-cache' });
     const vault = await Vault.open();
     await readFolders(vault, await own.text());
     const registered = workers.register(settings.worker, { type: 'module', updateViaCache: 'none' });
@@ -117,6 +118,9 @@ function compare(a: string, b: string): number {
   return 0;
 }
 
+/** Name of the folder with the page's scripts. It contains the checksum of the build. */
+const scriptFolder = (): string => document.querySelector<HTMLScriptElement>('script[type=module]')!.src.split('/').at(-2)!;
+
 /** Names of the files that start the game: the page's scripts with their static imports, the worker and the manifest. */
 function startFiles(scope: string): string[] {
   const scripts = [...document.querySelectorAll<HTMLScriptElement>('script[src]')].map(script => script.src);
@@ -157,7 +161,7 @@ function handOver(workers: ServiceWorkerContainer, searchPaths: string[]): Promi
     const { port1, port2 } = new MessageChannel();
     const taken = new Promise(resolve => (port1.onmessage = resolve));
     const own = parsed(files.readText(settings.manifest))?.assets;
-    active?.postMessage({ searchPaths, fixed: startFiles(scope), own } satisfies Order, [port2]);
+    active?.postMessage({ searchPaths, scripts: scriptFolder(), fixed: startFiles(scope), own } satisfies Order, [port2]);
     await taken;
     if (!workers.controller) await new Promise(resolve => workers.addEventListener('controllerchange', resolve, { once: true }));
   };

@@ -3,6 +3,8 @@ import { type Asset, type Manifest, parseManifest } from './manifest.ts';
 /** Where the service worker looks for files. */
 export interface Order {
   searchPaths: string[];
+  /** Folder with the scripts of the page's build. The updates don't fit those of another one. */
+  scripts?: string;
   /** Files that no update may replace, because they start the game and its updates. */
   fixed: string[];
   /** The files of the app. */

@@ -23,6 +23,7 @@ const worker = self as unknown as Scope;
 
 interface Files {
   find: Awaited<ReturnType<typeof openFolders>>;
+  scripts?: string;
   /** The app's own files. Unknown until the first page has sent them. */
   own?: Order['own'];
 }
@@ -31,7 +32,7 @@ async function open(page: string, sent?: Order): Promise<Files> {
   try {
     const vault = await Vault.open();
     const order = sent ?? (await vault.order(page));
-    return { find: await openFolders(vault, order), own: order.own };
+    return { find: await openFolders(vault, order), scripts: order.scripts, own: order.own };
   } catch {
     return { find: async () => undefined };
   }
@@ -130,10 +131,12 @@ worker.addEventListener('message', event => {
 let hasLoadedPage = false;
 
 async function load({ request, clientId }: FetchEvent, path: string): Promise<Response> {
-  const { find, own } = await filesOf(clientId);
+  const { find, scripts, own } = await filesOf(clientId);
   const isPage = request.mode === 'navigate';
   hasLoadedPage ||= isPage;
-  const updated = isPage ? undefined : await find(nameOf(path));
+  // the page of a new build asks for its first scripts before it has sent its order, and may never send one
+  const isOfOtherBuild = nameOf(path) !== path && !path.startsWith(`${scripts}/`);
+  const updated = isPage || isOfOtherBuild ? undefined : await find(nameOf(path));
   if (updated) return updated;
   // a game server on the same site answers requests that must not be stored
   if (isLasting(path) || request.cache === 'no-store') return fromNetwork(request);
