@@ -28,6 +28,7 @@ closeAtEnd(server);
 process.env.VITE_SERVER = `:${server.port}`;
 // the stamp is in dist/, so any other build deletes it
 if (!dev) await unlessDone('tools/build.ts', 'dist/start.stamp', fingerprint(SOURCES, process.env));
+// Vite adds hosts to this list
 const allowedHosts = askedHosts();
 const client = await step('the server of the page', async () =>
   dev ? (await createServer({ server: { host, allowedHosts } })).listen() : preview({ preview: { host, allowedHosts } }),
@@ -36,4 +37,4 @@ const { local, network } = client.resolvedUrls!;
 // With --host, Vite prints "localhost". For a browser that is another site with its own storage, and so another player.
 console.log(`\n  The game:         http://${HERE}:${new URL(local[0]!).port}/`);
 if (host) console.log(`  On a phone:       ${network.join('  ') || 'this machine has no address in a network'}`);
-console.log(allowedHosts.length ? '' : `  Developer's page: http://${HERE}:${server.port}/dev\n`);
+console.log(askedHosts().length ? '' : `  Developer's page: http://${HERE}:${server.port}/dev\n`);

@@ -1,0 +1,21 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, onTestFinished, test } from 'vitest';
+
+test('the command prints the addresses of the game and of the developer page', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'start-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const env = { ...process.env, HOSTS: '', PORT: '0', DATA: join(folder, 'game.db') };
+  const command = spawn(process.execPath, ['--import', 'tsx', 'tools/start.ts', '--dev'], { env });
+  let said = '';
+  for await (const part of command.stdout) {
+    said += part;
+    if (/The game:.*\n.*\n/.test(said)) break;
+  }
+  command.kill();
+  await once(command, 'exit');
+  expect(said).toMatch(/The game: +http:\S+\n +Developer's page: +http:\S+\/dev\n/);
+}, 60_000);
