@@ -1,6 +1,6 @@
 // Large animals are also hit at their fins, tails and hats, which the circles of their bodies leave out.
 import type { Figure } from './figure.ts';
-import { bounds, type Circle, type Point, trace } from './form.ts';
+import { bounds, type Circle, type Point, steps, trace } from './form.ts';
 
 /** Rows and columns of points at which the animal is sampled. */
 const GRID = 44;
@@ -25,10 +25,9 @@ export function outskirts({ layers, hits }: Figure): Circle[] {
   const outlines = layers.filter(({ light, slide }) => !light && !slide).map(({ shape }) => trace(shape));
   const { x, y, w, h } = bounds(outlines.flat());
   const step = Math.max(w, h) / GRID;
-  const points = Array.from(
-    { length: (GRID + 3) ** 2 },
-    (_, i): Point => [x + step * ((i % (GRID + 3)) - 1), y + step * (Math.floor(i / (GRID + 3)) - 1)],
-  );
+  // one more step on each side, so that water surrounds the animal
+  const across = steps(GRID + 2, -1, GRID + 1);
+  const points = across.flatMap(row => across.map((column): Point => [x + step * column, y + step * row]));
   const seen = points.filter(p => outlines.some(outline => contains(outline, p)));
   const water = points.filter(p => !seen.includes(p));
   const circles = seen.map((p): Circle => [...p, Math.min(...water.map(q => distance(p, q))) + OVER * step]);

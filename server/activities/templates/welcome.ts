@@ -20,7 +20,7 @@ function daysOf(visit: Visit<WelcomeRow>): WelcomeDay[] {
   const { taken } = kept(visit);
   const isDue = visit.phase === Phase.running && !hasTakenToday(visit);
   const daysAhead = daysBetween(visit.world.time(), visit.end - 1);
-  /** One gift can be taken on each day that is left. */
+  // one gift can be taken on each day that is left
   const last = taken + Number(isDue) + daysAhead;
   const statusOf = (i: number): GoalStatus => {
     if (i < taken) return GoalStatus.claimed;
