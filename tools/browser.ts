@@ -1,10 +1,39 @@
+import { statfsSync } from 'node:fs';
 import packed from '@sparticuz/chromium';
-import { type Browser, chromium } from 'playwright-core';
+import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
+
+/** Linux has a folder in memory. In containers, it can be too small for a browser. */
+const MEMORY = '/dev/shm';
+const NEEDED = 2 ** 30;
+
+function hasMemoryFolder(): boolean {
+  try {
+    const { bavail, bsize } = statfsSync(MEMORY);
+    return bavail * bsize > NEEDED;
+  } catch {
+    return false;
+  }
+}
+
+/**
+ * Keeps the browser's profile in memory if possible. Browsers wait for the disk whenever they store something, and on a busy one
+ * a page then takes many seconds to start.
+ */
+async function launch(options: LaunchOptions): Promise<Browser> {
+  const { TMPDIR } = process.env;
+  if (hasMemoryFolder()) process.env.TMPDIR = MEMORY;
+  try {
+    return await chromium.launch(options);
+  } finally {
+    if (TMPDIR === undefined) delete process.env.TMPDIR;
+    else process.env.TMPDIR = TMPDIR;
+  }
+}
 
 /** Starts a headless browser with software WebGL: the one from `CHROMIUM_PATH`, or else the one from npm. */
 export async function openBrowser(...more: string[]): Promise<Browser> {
   const executablePath = process.env.CHROMIUM_PATH || (await packed.executablePath());
-  const browser = await chromium.launch({
+  const browser = await launch({
     executablePath,
     args: [
       '--use-gl=angle',
