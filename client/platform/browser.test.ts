@@ -104,6 +104,10 @@ beforeAll(async () => {
   const browser = await openBrowser();
   context = await browser.newContext({ viewport: { width: 844, height: 390 }, deviceScaleFactor: 2 });
   page = await context.newPage();
+  // most tests need a player who has been here before
+  await start();
+  await tap('同意');
+  await page.waitForFunction('navigator.serviceWorker.controller');
 }, 60000);
 
 afterAll(async () => {
@@ -116,17 +120,20 @@ const start = async (window = page) => {
   await window.waitForFunction('"ready" in window');
 };
 
-const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
+const tap = (name: string, window = page) => window.getByRole('button', { name, exact: true }).click();
 
 test('the first start waits for the agreement, and the next one does not ask again', async () => {
-  await start();
-  await tap('不同意');
-  await tap('重新阅读');
-  expect(await page.evaluate('Promise.race([ready, "waiting"])')).toBe('waiting');
-  await tap('同意');
-  expect(await page.evaluate('ready')).toBe('ready');
-  await start();
-  expect(await page.evaluate('ready')).toBe('ready');
+  const phone = await context.browser()!.newContext();
+  const visit = await phone.newPage();
+  await start(visit);
+  await tap('不同意', visit);
+  await tap('重新阅读', visit);
+  expect(await visit.evaluate('Promise.race([ready, "waiting"])')).toBe('waiting');
+  await tap('同意', visit);
+  expect(await visit.evaluate('ready')).toBe('ready');
+  await start(visit);
+  expect(await visit.evaluate('ready')).toBe('ready');
+  await phone.close();
 });
 
 test('the first visit doesn’t wait for a service worker that never arrives', async () => {
@@ -134,7 +141,7 @@ test('the first visit doesn’t wait for a service worker that never arrives', a
   const visit = await phone.newPage();
   unanswered.add('/worker.js');
   await start(visit);
-  await visit.getByRole('button', { name: '同意', exact: true }).click();
+  await tap('同意', visit);
   const late = `new Promise(done => setTimeout(done, 10000, 'waiting'))`;
   expect(await visit.evaluate(`Promise.race([ready, ${late}])`)).toBe('ready');
   await phone.close();
