@@ -145,6 +145,30 @@ test.each([
   expect(view.offset.y).toBeCloseTo(caught + 100);
 });
 
+test('with two thumbs on a list, the one that moves scrolls, and no row is pressed', () => {
+  const view = tall(vertical({ onScroll: [] }), 5000);
+  view.content.add(<Button width={200} height={10000} onClick={owner.onTap} />);
+  const [left, right] = [-50, 50];
+  const swipe = (id: number, x: number): void => {
+    for (let y = 10; y <= 60; y += 10) {
+      touch.move(id, { x, y });
+      loop.advance();
+    }
+  };
+  touch.start(0, { x: left, y: 0 });
+  touch.start(1, { x: right, y: 0 });
+  swipe(1, right);
+  expect(view.offset.y).toBe(60);
+  touch.end(0, { x: left, y: 0 });
+  touch.start(0, { x: left, y: 0 });
+  steps(8);
+  touch.end(1, { x: right, y: 60 });
+  swipe(0, left);
+  expect(view.offset.y).toBe(120);
+  touch.end(0, { x: left, y: 60 });
+  expect(take()).toEqual([]);
+});
+
 test('horizontal offsets are negative, and an offset can be saved and restored', () => {
   const view = vertical({ horizontal: true });
   view.content.width = 1000;

@@ -39,8 +39,11 @@ export class ScrollView extends Mask implements Track {
   /** The start edge of the view, and the position that was last reported. */
   private edge = 0;
   private told = 0;
+  /** The finger that holds the content. */
   private finger: number | null = null;
   private dragging = false;
+  /** All fingers that could scroll, with the point from which each of them would move the content. */
+  private readonly fingers = new Map<number, Point>();
   private pull = 0;
   private trail: number[] = [];
   private motion: Motion | null = null;
@@ -161,6 +164,7 @@ export class ScrollView extends Mask implements Track {
 
   protected moveTo(target: number, seconds: number): void {
     const to = inRange(this, target);
+    this.fingers.clear();
     this.finger = null;
     this.dragging = false;
     this.motion = null;
@@ -222,43 +226,54 @@ export class ScrollView extends Mask implements Track {
 
   /** Gets every touch before the rows do. */
   private watch(e: TouchEvent): void {
-    if (e.type === 'start') {
-      if (this.finger !== null || !this.touchScroll || !this.enabled) return;
-      // the player wants to stop the content, not to press the row that happens to pass
-      if (this.motion && this.pace > CREEPING) touch.take(e.id, this.node);
-      this.finger = e.id;
-      this.motion = null;
-      this.trail = [];
-      this.pull = harden(this, this.at);
+    const { id, type, point } = e;
+    if (type === 'start') {
+      if (!this.touchScroll || !this.enabled) return;
+      // the player wants to move or stop the content, not to press the row that happens to pass
+      if (this.dragging || (this.motion && this.pace > CREEPING)) touch.take(id, this.node);
+      this.fingers.set(id, point);
+      if (this.finger === null) this.grasp(id);
       return;
     }
-    if (e.id !== this.finger) return;
-    if (e.type !== 'move') this.lift();
-    else if (this.dragging || this.decide(e)) this.drag(e);
+    const from = this.fingers.get(id);
+    if (!from) return;
+    if (type !== 'move') this.lift(id);
+    else if (this.dragging && id !== this.finger) this.fingers.set(id, point);
+    else if (this.dragging || this.decide(id, from, point)) this.drag(from, point);
   }
-  private travel(e: TouchEvent): { along: number; across: number } {
-    const from = this.node.toLocal(e.startPoint);
-    const to = this.node.toLocal(e.point);
+  private grasp(id: number): void {
+    this.finger = id;
+    this.motion = null;
+    this.trail = [];
+    this.pull = harden(this, this.at);
+  }
+  private travel(start: Point, end: Point): { along: number; across: number } {
+    const from = this.node.toLocal(start);
+    const to = this.node.toLocal(end);
     const [x, y] = [from.x - to.x, to.y - from.y];
     return this.sideways ? { along: x, across: y } : { along: y, across: x };
   }
   /** Decides once for each touch: if the finger moves along the list, the view scrolls; otherwise the touch belongs to the row. */
-  private decide(e: TouchEvent): boolean {
-    const { along, across } = this.travel(e);
+  private decide(id: number, from: Point, point: Point): boolean {
+    const { along, across } = this.travel(from, point);
     if (Math.hypot(along, across) < DECIDES_AT) return false;
     if (Math.abs(along) <= Math.abs(across)) {
-      this.lift();
+      this.lift(id);
       return false;
     }
+    this.grasp(id);
     this.dragging = true;
-    touch.take(e.id, this.node);
+    // the rows also move away under the fingers that only rest on them
+    for (const each of this.fingers.keys()) touch.take(each, this.node);
     return true;
   }
-  private drag(e: TouchEvent): void {
-    this.at = soften(this, this.pull + this.travel(e).along);
+  private drag(from: Point, point: Point): void {
+    this.at = soften(this, this.pull + this.travel(from, point).along);
     this.report();
   }
-  private lift(): void {
+  private lift(id: number): void {
+    this.fingers.delete(id);
+    if (id !== this.finger) return;
     const [first] = this.trail;
     const seconds = (this.trail.length - 0.5) * STEP;
     const speed = this.dragging && this.trail.length > 1 ? (this.at - first) / seconds : 0;
