@@ -50,8 +50,12 @@ test('a harpoon is launched by the finger that aims it, and no other', async () 
   touch.start(2, PALM);
   touch.end(2, PALM);
   touch.end(0, PALM);
+  touch.start(2, PALM);
   expect(sent).toEqual([]);
   touch.end(1, AIM);
+  // the server hasn't answered yet
+  touch.move(2, SEA);
+  touch.end(2, SEA);
   expect(sent).toHaveLength(1);
 });
 

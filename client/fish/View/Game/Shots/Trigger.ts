@@ -27,6 +27,8 @@ export class Trigger implements Member {
   private readonly fingers = new Fingers('last');
   /** The fingers that have touched or moved since a harpoon is waiting. It belongs to the first one. */
   private readonly harpooners = new Fingers('first');
+  /** Whether the harpoon was launched, but the server hasn't answered yet. Only a new touch can aim it again. */
+  private launched = false;
   /** Whether the turret was stopped. A finger that stays down fires again as soon as the player can. */
   private rests = true;
 
@@ -65,6 +67,7 @@ export class Trigger implements Member {
     const { point } = event;
     this.rests = false;
     this.place(event);
+    this.launched = false;
     if (this.harpoonWaits) return this.aimHarpoon(event);
     if (this.skillRuns && this.field.aiming.aimBarrel(point)) return;
     this.field.seats?.rotateMyTurret(point);
@@ -90,6 +93,7 @@ export class Trigger implements Member {
     if (!harpoonWaits) return dispatchEvent(AppEvent.NTF_GAME_LAYER_TOUCH_END, event);
     if (!launches) return;
     this.harpooners.clear();
+    this.launched = true;
     this.field.seats?.fireArms(GameModel.myRealSeat, event.point);
   }
   onTouchCancel(event: TouchEvent): void {
@@ -113,12 +117,13 @@ export class Trigger implements Member {
     else if (!this.harpoonWaits && !this.skillRuns) this.field.seats?.rotateMyTurret(aiming.point);
   }
   private aimHarpoon(event: TouchEvent): void {
+    if (this.launched) return;
     this.harpooners.place(event);
     if (this.holdsHarpoon(event.id)) this.field.seats?.rotateMyArms(GameModel.myRealSeat, event.point);
   }
   /** A player who hasn't aimed yet launches the harpoon with the finger that was firing when it came. */
   private holdsHarpoon(id: number): boolean {
-    return (this.harpooners.aiming ?? this.fingers.aiming)?.id === id;
+    return !this.launched && (this.harpooners.aiming ?? this.fingers.aiming)?.id === id;
   }
 
   /** Finds the fingers that stayed down when a dialog or a mini-game closed. */
@@ -126,7 +131,10 @@ export class Trigger implements Member {
     const { node } = this.field;
     // a mini-game has its own sea
     if (GameModel.isInMiniGame()) return touch.release(node);
-    if (!this.harpoonWaits) this.fingers.adopt(node);
+    if (!this.harpoonWaits) {
+      this.launched = false;
+      this.fingers.adopt(node);
+    }
     const { aiming } = this.fingers;
     if (!aiming) return;
     this._touchLocation = aiming.point;
