@@ -33,10 +33,11 @@ export async function startServer({ listen = HERE, names, ...options }: GameOpti
     if (mayCome(request, listen !== HERE, names)) return true;
     const { host, origin } = request.headers;
     const called = `${host}${origin ? ` from a page of ${origin}` : ''}`;
-    // anyone can send any name
-    if (refused.size < 20 && !refused.has(called))
+    // anyone can send any name, so only the first ones are logged and kept in memory
+    if (refused.size < 20 && !refused.has(called)) {
+      refused.add(called);
       game.world.log(`Refused a request to ${called}. If players come this way, add the host name to HOSTS.`);
-    refused.add(called);
+    }
     return false;
   };
   const server = createServer((request, response) => {
