@@ -207,7 +207,7 @@ const KEY_NAMES: Record<string, string> = { Escape: 'back', GoBack: 'back', Brow
 function listenToKeys(): void {
   window.addEventListener('keydown', e => {
     // input methods use Escape themselves
-    if (e.repeat || e.isComposing || !app.shown) return;
+    if (e.repeat || e.isComposing) return;
     const name = KEY_NAMES[e.key] ?? (/^[a-z]$/i.test(e.key) ? e.key.toLowerCase() : '');
     if (name) keys.press(name);
   });
@@ -215,7 +215,7 @@ function listenToKeys(): void {
   history.pushState(null, '');
   window.addEventListener('popstate', () => {
     history.pushState(null, '');
-    if (app.shown) keys.press('back');
+    keys.press('back');
   });
 }
 
