@@ -7,7 +7,7 @@ import { OFFERS } from '../exchange/catalogue.ts';
 import type { Feature } from '../feature.ts';
 import { FEATURES } from '../features.ts';
 import { RODS } from '../fortune/rods.ts';
-import { HARBOUR } from '../pirates/loot.ts';
+import { PIRATE_ROOM } from '../pirates/loot.ts';
 import { openMultiples, ROOMS, roomsFor } from '../room/rooms.ts';
 import { BUNDLES, PROP_PACKS, TURRETS, WEEKLY_TURRETS } from '../shop/catalogue.ts';
 import { claimGifts, spendCoins, useProps } from './hall.ts';
@@ -119,7 +119,7 @@ test('everything that players can get is useful for something', () => {
   for (const key of idle()) give(game.world, game.world.user(paying.user.id)!, 'developer', { [key]: 100 });
   paying.comeBack();
   useProps(paying);
-  const stay = new Stay(paying, HARBOUR, 100);
+  const stay = new Stay(paying, PIRATE_ROOM, 100);
   play([stay], 1, pass);
   stay.leave();
   expect(idle()).toEqual([]);

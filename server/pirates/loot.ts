@@ -15,7 +15,7 @@ import { type Table, type Tables, tell, userOf } from '../room/world.ts';
 type Loot = 'sr' | 'cbp';
 
 /** The only normal room with pirates. It also has a version for teams. */
-export const HARBOUR = ROOMS.find(({ home }) => home.pirates)!.id;
+export const PIRATE_ROOM = ROOMS.find(({ home }) => home.pirates)!.id;
 export const hasPirates = ({ room }: Table): boolean => !!room.home.pirates;
 
 /** Value of the rudders from a catch, in bets. */

@@ -8,13 +8,13 @@ import { invite } from '../room/guests.ts';
 import { send } from '../room/schedule.ts';
 import { clock } from '../room/sea.ts';
 import { pirates } from './index.ts';
-import { HARBOUR } from './loot.ts';
+import { PIRATE_ROOM } from './loot.ts';
 import { prizePurse, ranking, settleDay, TITHE } from './ranking.ts';
 
 const SHIP = Id.MSGID_FISH_GAME_PIRATE_SHIP;
 const MAP = Id.MSGID_FISH_GAME_TREASURE_MAP;
 
-function seated(props: Amounts = {}, room = HARBOUR) {
+function seated(props: Amounts = {}, room = PIRATE_ROOM) {
   const game = setUp({ features: [pirates], data: gameFiles });
   const user = game.addUser(1, { props, bean: 1e10, exp: 1e9 });
   enter(game, 1, room);
@@ -27,8 +27,8 @@ function seated(props: Amounts = {}, room = HARBOUR) {
 }
 
 test.each([
-  [150, HARBOUR, ['sr']],
-  [408, HARBOUR, ['cbp', 'sr']],
+  [150, PIRATE_ROOM, ['sr']],
+  [408, PIRATE_ROOM, ['cbp', 'sr']],
   [150, 1100, []],
 ])('fish %i in room %i pays back the intended ratio, including rudders and map pieces', (type, room, loot) => {
   const { game, table, user } = seated({}, room);
@@ -60,17 +60,17 @@ test('a voyage pays what it announces, whatever the client reports, and the valu
 });
 
 test.each([
-  ['there are too few rudders', HARBOUR, [{ a: 1, id: 2 }], 50],
+  ['there are too few rudders', PIRATE_ROOM, [{ a: 1, id: 2 }], 50],
   [
     'another ship is at sea',
-    HARBOUR,
+    PIRATE_ROOM,
     [
       { a: 1, id: 1 },
       { a: 1, id: 1 },
     ],
     30,
   ],
-  ['the ship is unknown', HARBOUR, [{ a: 3, id: 7 }], 50],
+  ['the ship is unknown', PIRATE_ROOM, [{ a: 3, id: 7 }], 50],
   ['the room has no pirates', 1100, [{ a: 1, id: 1 }], 50],
 ])('a ship can’t be called or selected if %s', (_, room, requests, left) => {
   const { user, ask } = seated({ sr: 50 }, room);

@@ -6,7 +6,7 @@ import { getFishPos } from '#fish/View/Game/Fish/finding';
 import { PirateTreasureDlg } from '#fish/View/Game/pirateTreasure/PirateTreasureDlg';
 import { PirTreSeekView } from '#fish/View/Game/pirateTreasure/PirTreSeekView';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { HARBOUR } from '#server/pirates/loot';
+import { PIRATE_ROOM } from '#server/pirates/loot';
 import { startPlayer } from '../support/atTable.ts';
 import { closeDialogs, press, sees, shown } from '../support/player.ts';
 
@@ -14,7 +14,7 @@ async function inHarbour(rudders: number, pieces: number, seat = 0, latency = 0)
   const player = await startPlayer({ beans: 400_000, latency });
   player.dev('seat', { no: seat });
   player.dev('pirates', { user: player.id, rudders, pieces });
-  await player.enter(HARBOUR);
+  await player.enter(PIRATE_ROOM);
   await player.until(() => player.find('callBtn'));
   player.pass(1500);
   return player;
