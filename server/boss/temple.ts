@@ -54,8 +54,9 @@ function temple(world: Tables, fight: Fight, last: Sea, now: number): Sea {
 
 /** All tables of the room go to the sea above the temple when the countdown begins. */
 export function claim(world: Tables, room: Room, now: number): number | undefined {
-  const { begins, ...fight } = fightOf(world);
-  return fight.room === room.id && now < begins - NOTICE ? begins - NOTICE : undefined;
+  const fight = fightOf(world);
+  const countdown = fight.begins - NOTICE;
+  return fight.room === room.id && now < countdown ? countdown : undefined;
 }
 
 export function seaAfter(world: Tables, table: Table, now: number): Sea | undefined {

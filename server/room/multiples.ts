@@ -33,7 +33,7 @@ export function rememberChoice(world: Tables, at: Place, multiple: number): void
   seat.awaited = undefined;
   if (seat.guest || isAutomatic) return;
   const user = userOf(world, seat)!;
-  // who selects the highest multiple also wants the ones that are unlocked later
+  // players who select the highest multiple also want the ones that they unlock later
   const isHighest = multiple === openMultiples(table.room, user).at(-1);
   chosen(user).rooms[table.room.name] = isHighest ? undefined : multiple;
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { FISH } from '#fish/Core/Def/fish';
+import { PromptType } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { worldBoss } from '../boss/index.ts';
 import { pirates } from '../pirates/index.ts';
@@ -21,7 +22,7 @@ test.each(ROOMS)(
     const [table] = game.rooms.world.tables;
     const giants = new Map<number, Fish>();
     const crowded: string[] = [];
-    const starts: Record<string, number[]> = { boss: [], tide: [], task: [] };
+    const starts = new Map([PromptType.boss, PromptType.tide, PromptType.task].map(type => [type, [] as number[]]));
     let hasTask = false;
     for (let second = 0; second < HOURS * 3600; second++) {
       const { sea } = table!;
@@ -31,7 +32,7 @@ test.each(ROOMS)(
       for (const { id, data } of game.take()) {
         if (id === Id.MSGID_FISH_GAME_TL_TASK) hasTask = data.stage < 2;
         for (const { type } of id === Id.MSGID_FISH_GAME_TABLE_PROMPT ? data.prompt : [])
-          Object.values(starts)[type]?.push(Math.round(last / 1000));
+          starts.get(type)?.push(Math.round(last / 1000));
       }
       if (table!.sea !== sea) {
         const cut = [...sea.fish.values()].filter(fish => isGiant(fish) && fish.start * 100 + fish.life > last + 1000);
@@ -45,7 +46,7 @@ test.each(ROOMS)(
       if (there.some(({ tide }) => tide) && (large.length || hasTask)) crowded.push(`${second}: a wave is not alone`);
     }
     expect(crowded).toEqual([]);
-    for (const times of Object.values(starts)) {
+    for (const times of starts.values()) {
       expect(times.length).toBeGreaterThan(4 * HOURS);
       expect(new Set(times).size).toBeGreaterThan(0.6 * times.length);
     }

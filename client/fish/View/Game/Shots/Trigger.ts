@@ -25,7 +25,7 @@ export class Trigger implements Member {
   /** The point on the screen at which the player or auto fire is aiming. */
   private _touchLocation: Point | null = null;
   private readonly fingers = new Fingers('last');
-  /** The fingers that have touched or moved since a harpoon is waiting. It belongs to the first one. */
+  /** The fingers that have touched or moved while a harpoon is waiting. It belongs to the first one. */
   private readonly harpooners = new Fingers('first');
   /** Whether the harpoon was launched, but the server hasn't answered yet. Only a new touch can aim it again. */
   private launched = false;
