@@ -3,6 +3,7 @@ import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import type { ListedPage, MysteryEntry } from '#fish/Net/Web/activities/types';
 import { give, PROPS, total } from '../account/money.ts';
 import { blankUser } from '../account/players.ts';
+import { shellsFor } from '../account/turretCards.ts';
 import { COLLECTIBLE } from '../account/worth.ts';
 import { call, enter, type Keys } from '../caller.ts';
 import { dayName } from '../dates.ts';
@@ -409,6 +410,20 @@ test('nobody pays more in the mystery shop than in the normal one, where nobles 
       expect([price <= prices[key] * amount, cost < price], `${key} for ${price}`).toEqual([true, true]);
     }
   expect([...seen].sort()).toEqual(Object.keys(prices).sort());
+});
+
+test('when a player gets a turret for good, the mystery shop replaces its card with shells, at their price', () => {
+  const { get, user, dev, days } = start(202);
+  const offers = (): MysteryEntry[] => get('mystery/info', 202).data.lists;
+  const isCard = ({ goods }: MysteryEntry): boolean => 'gp7' in goods;
+  while (!offers().some(isCard)) days();
+  const { key } = offers().find(isCard)!;
+  dev('turret', { user: user.id, skin: PROPS.get('gp7')!.turretType!, days: -1 });
+  const shells = shellsFor('gp7');
+  const { goods, price, des } = offers().find(one => one.key === key)!;
+  expect([goods, des]).toEqual([{ o: shells }, PROPS.get('o')!.des]);
+  // 600 coins buy 120 shells
+  expect(price).toBeLessThanOrEqual(5 * shells);
 });
 
 test('pop-ups: none on the first day, then once a day, but not for activities that were already read', () => {

@@ -24,8 +24,13 @@ const RENEW = 'prayer';
 
 const kept = progress(() => ({ day: '', renewed: 0, drawn: 0, stock: [] as MysteryEntry[] }));
 
-/** Lowers the price to what the player would pay in the shop. It never rises, so that nobody pays more than the page has shown. */
+/**
+ * Updates the goods and the price for this player, who may have got a turret or a higher nobility since. The price is lowered to what
+ * the player would pay in the shop. It never rises, so that nobody pays more than the page has shown.
+ */
 function adjust(user: User, entry: MysteryEntry): MysteryEntry {
+  entry.goods = usable(user, entry.goods);
+  entry.des = PROPS.get(Object.keys(entry.goods)[0])!.des;
   entry.price = Math.min(entry.price, Math.floor(shopPrice(user, entry.goods) ?? entry.price));
   entry.cost = Math.round((entry.price * entry.off) / 10);
   return entry;
@@ -36,12 +41,10 @@ function restock(visit: Visit<MysteryRow>): void {
   const own = kept(visit);
   own.stock = shuffled(world, row.goods)
     .slice(0, ON_SHOW)
-    .map(([offered, limit, price = Number.POSITIVE_INFINITY]) => {
+    .map(([goods, limit, price = Number.POSITIVE_INFINITY]) => {
       const { off } = pickWeighted(world, row.discounts);
-      const goods = usable(user, offered);
-      const des = PROPS.get(Object.keys(goods)[0])!.des;
       // every key is used only once, so that an outdated page can't buy something else
-      return adjust(user, { key: String(++own.drawn), goods, cost: price, price, off, buys: 0, limit, des });
+      return adjust(user, { key: String(++own.drawn), goods, cost: price, price, off, buys: 0, limit, des: '' });
     });
 }
 
@@ -78,7 +81,7 @@ export const mystery: Template<MysteryRow> = {
         if (!entry) return refuse(1, '商品已刷新，请重新选择');
         const most = Math.min(entry.limit - entry.buys, index === RENEW ? 1 : entry.limit);
         if (amount < 1 || amount > most) return refuse(3, '超出了购买上限');
-        const reward = usable(user, times(entry.goods, amount));
+        const reward = times(entry.goods, amount);
         const totals = trade(world, user, 'activity mystery', { d: entry.cost * amount }, reward);
         if (!totals) return refuse(2, 'Tamsu币不足了哦，补充点再来购买吧~');
         entry.buys += amount;
