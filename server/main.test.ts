@@ -5,7 +5,7 @@ import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { rot47 } from '#platform/codecs';
 import { enter } from './caller.ts';
-import { openServer, type RunningServer, startServer } from './main.ts';
+import { askedHosts, openServer, type RunningServer, startServer } from './main.ts';
 import { NO_FILE } from './store/file.ts';
 
 /** Tests with real network connections. No input may stop the server. */
@@ -32,6 +32,12 @@ test.each(['', 'abc', '70000', '-1'])('the message for a wrong port names the se
   vi.stubEnv('PORT', port);
   onTestFinished(() => void vi.unstubAllEnvs());
   await expect(openServer()).rejects.toThrow(`PORT must be a number up to 65535, but is "${port}"`);
+});
+
+test('host names can be copied from the log', () => {
+  vi.stubEnv('HOSTS', 'Play.test:8443, https://page.test');
+  onTestFinished(() => void vi.unstubAllEnvs());
+  expect(askedHosts()).toEqual(['play.test', 'page.test']);
 });
 
 const post = (path: string, body = '', origin?: string) =>

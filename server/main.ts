@@ -140,11 +140,12 @@ function askedPort(): number {
   throw new Error(`PORT must be a number up to 65535, but is "${PORT}".`);
 }
 
-/** Host names from `HOSTS`. */
+/** Host names from `HOSTS`. They can be copied from the log, which also prints the protocol and the port. */
 export const askedHosts = (): string[] =>
   (process.env.HOSTS ?? '')
     .toLowerCase()
     .split(/[\s,]+/)
+    .map(host => host.replace(/^https?:\/\/|:\d+$/g, ''))
     .filter(Boolean);
 
 /** Starts the server with the port, the host names and the store that `PORT`, `HOSTS` and `DATA` name. */
