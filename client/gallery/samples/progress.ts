@@ -3,6 +3,7 @@ import { KKROOMINFO, KKUNLOCKMULINFO, NEWPALYERGUIDEINFO } from '#fish/Core/AppD
 import { HallModel } from '#fish/Models/HallModel';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
+import { GameUnlockNewScene } from '#fish/View/Game/Tips/GameUnlockNewScene';
 import { FishUnLockRoom } from '#fish/View/Hall/FishUnLockRoom';
 import { HallRoomDesView } from '#fish/View/Hall/RoomDes/HallRoomDesView';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -48,6 +49,14 @@ const unlock =
     player(50, conch);
     node.get(FishUnLockRoom)!.updateView(HallModel.roomList[at]);
   };
+/** The player has 60,000 beans. */
+const unlocked =
+  (multiple: number, least: number): Sample =>
+  node => {
+    player(multiple, 40);
+    HallModel.roomList = [room(1102, [multiple, 10_000], [least, -1])];
+    node.get(GameUnlockNewScene)!.refresh({ multiple, room_name: '深海探险' });
+  };
 const drawer =
   (multiple: number, conch: number, tap = false): Sample =>
   node => {
@@ -61,6 +70,7 @@ const drawer =
 export default {
   'prefab/hall/roomDes/prefab_hall_room_des_dlg': { village: describe(1100), coast: describe(1101), deep: describe(1102) },
   'prefab/hall/prefab_unlock_room': { enough: unlock(150), short: unlock(40), deep: unlock(1500, 3) },
+  'game/prefabVORN/prefab_unlock_new_scene': { open: unlocked(1000, 60_000), poor: unlocked(1000, 800_000) },
   'game/prefabVORN/prefab_game_upGrade_item': {
     closed: drawer(50, 12),
     short: drawer(50, 12, true),

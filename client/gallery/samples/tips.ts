@@ -5,7 +5,6 @@ import { GameModel } from '#fish/Models/GameModel';
 import { LimitTimeTaskPanel } from '#fish/View/Game/Task/LimitTimeTaskPanel';
 import { GameBatterySpeedTip } from '#fish/View/Game/Tips/GameBatterySpeedTip';
 import { GameTaskAwardBatteryTip } from '#fish/View/Game/Tips/GameTaskAwardBatteryTip';
-import { GameUnlockNewScene } from '#fish/View/Game/Tips/GameUnlockNewScene';
 import { GameUseScPowTip } from '#fish/View/Game/Tips/GameUseScPowTip';
 import { GuideSecondLayer } from '#fish/View/Game/Tips/GuideSecondLayer';
 import { SkillCostConchTip } from '#fish/View/Game/Tips/SkillCostConchTip';
@@ -22,8 +21,6 @@ export default {
   'game/prefabVORN/prefab_use_speed_pow_tip_dlg': turret,
   'game/prefabVORN/prefab_day_skill_first_cost_conch_dlg': node =>
     GameConfig.init(() => node.get(SkillCostConchTip)!.refreshView(SKILL_ID.fc)),
-  'game/prefabVORN/prefab_unlock_new_scene': node =>
-    node.get(GameUnlockNewScene)!.refresh({ multiple: 100, room_name: '沿海码头' }),
   'game/prefabVORN/roomTopTask/prefab_top_task_award_battery_tip': node =>
     GameConfig.init(() => node.get(GameTaskAwardBatteryTip)!.refreshView('vh1')),
   'game/prefabVORN/guide/prefab_game_second_guide_layer': node => node.get(GuideSecondLayer)!.refreshView(true),

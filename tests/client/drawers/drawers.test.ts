@@ -15,6 +15,8 @@ import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import { GameUnlockNewScene } from '#fish/View/Game/Tips/GameUnlockNewScene';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { FUNS } from '#server/account/funs';
+import { unlockAward } from '#server/hall/lobby';
+import { ROOMS } from '#server/room/rooms';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { hand, shownTo } from '../support/player.ts';
 
@@ -121,6 +123,18 @@ test('the back key does not close a celebration that is still waiting', async ()
   await player.until(() => player.all(GameUnlockNewScene).length);
   key('back');
   expect(player.all(GameUnlockNewScene)).toHaveLength(1);
+});
+
+test.each([
+  ['the least money for the new room', 0, /可以去.*深海探险/],
+  ['one bean less', 1, /有.*80万.*游戏豆/],
+])('a player who unlocks a room at the table, and then has %s, reads how to enter it', async (_, lacks, text) => {
+  const player = await startPlayer({ multiple: 800, beans: ROOMS[3]!.assets - unlockAward(800, 1000) - lacks });
+  player.record.conch = 1000;
+  await player.enter(1100);
+  dispatchEvent('REQ_UNLOCK_MULTIPLE', 1000);
+  await player.until(() => player.all(GameUnlockNewScene).length);
+  expect(player.all(GameUnlockNewScene)[0].words.text).toMatch(text);
 });
 
 test.each([

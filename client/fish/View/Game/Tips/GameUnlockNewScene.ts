@@ -1,33 +1,46 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AccountModel } from '#main/Models/AccountModel';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { openShop } from '../../../Common/entrances.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { inBlue } from '../../../Common/richText.ts';
 import { goToOtherRoom } from '../../../Common/roomChange.ts';
-import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
+import { ENUM_SHOP_TYPE, type KKROOMINFO } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 
-/** Tells the player that a new multiple has unlocked a room. */
+/** The room that the dialog offers. A team stays where it is. */
+const roomToEnter = (): KKROOMINFO | null =>
+  GameModel.isTeamRoom ? null : HallModel.getSuitRoomInfoByMul(HallModel.getMyMul(), false);
+const isAffordable = ({ beanLimit: [least] }: KKROOMINFO): boolean => least <= GameModel.getUserBeanNum(AccountModel.myId);
+
+/** Tells the player that a new multiple has unlocked a room, and how much money it asks for if the player lacks it. */
 export class GameUnlockNewScene extends BaseDialog {
   words!: Label;
   btnText!: Label;
 
   refresh({ multiple = 0, room_name = '' }: { multiple?: number; room_name?: string }): void {
-    this.words.text = [
-      `恭喜您解锁${inBlue(String(multiple))}倍炮，可以去${inBlue(room_name)}体验`,
-      '更加刺激的捕鱼乐趣啦！高级别的场次',
-      '奖励更加丰厚噢！',
-    ].join('\n');
+    const unlocked = `恭喜您解锁${inBlue(String(multiple))}倍炮`;
+    const name = inBlue(room_name);
+    const room = roomToEnter();
+    const lines =
+      room && !isAffordable(room)
+        ? [
+            `${unlocked}，有${inBlue(MoneyUtil.getCalculateMoney(room.beanLimit[0]))}游戏豆`,
+            `即可去${name}体验更加刺激的捕鱼乐趣！`,
+            '高级别的场次奖励更加丰厚噢！',
+          ]
+        : [`${unlocked}，可以去${name}体验`, '更加刺激的捕鱼乐趣啦！高级别的场次', '奖励更加丰厚噢！'];
+    this.words.text = lines.join('\n');
     this.btnText.text = GameModel.isTeamRoom ? '知道了' : '立即前往';
   }
   onClickGo(): void {
     if (GameModel.isTeamRoom) return this.onClose();
-    const room = isIn('game') && HallModel.getSuitRoomInfoByMul(HallModel.getMyMul(), false);
+    const room = isIn('game') && roomToEnter();
     if (!room) return;
-    if (room.beanLimit[0] <= GameModel.getUserBeanNum(AccountModel.myId)) return goToOtherRoom(room.room_id);
+    if (isAffordable(room)) return goToOtherRoom(room.room_id);
     prompt('游戏豆不足，无法进入该渔场!');
     openShop(ENUM_SHOP_TYPE.coin);
     this.onClose();
