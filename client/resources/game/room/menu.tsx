@@ -10,7 +10,7 @@ const PANEL = { width: 164, height: 452 };
 const TUCKED = 36;
 /** Lowers the menu, to keep it between the timed task and the wins of the right seat. */
 const LOWERED = 54;
-const HANDLE = 56;
+export const HANDLE = 56;
 const PITCH = 73;
 const ENTRIES: [name: string, data: string, text: string, icon: string, face?: 'coral' | 'green' | 'violet'][] = [
   ['btnShop', '0', '商城', 'icon/shop'],
@@ -20,13 +20,18 @@ const ENTRIES: [name: string, data: string, text: string, icon: string, face?: '
   ['btnExit', '3', '退出', 'icon/exit', 'coral'],
 ];
 
+/**
+ * On wide phones, the handle is moved inwards, to keep it clear of the camera. It still has to reach the edge, so it is longer by
+ * this distance.
+ */
+export const handleInset = (): number => -GameConfig.getSuitPosX(0, WIDE_SHIFT, 2);
+
 /** The left column with its drawers, and the menu. */
 export const Menu = (props: NodeProps & { ref?: (node: Node) => void }) => {
   const menu = new NavigateLayer();
   menu.giftPackBtn = Gift;
   const scale = Math.min(view.width / 1280, 1);
-  // on phones with a camera, the handle is moved inwards, but still has to reach the edge
-  const inset = -GameConfig.getSuitPosX(0, WIDE_SHIFT, 2);
+  const inset = handleInset();
   const handle = HANDLE + inset;
   const right = handle - TUCKED;
   return (

@@ -40,7 +40,7 @@ export class GuideSecondLayer extends Component {
     const place = GameConfig.getTopoSeat(GameModel.myRealSeat);
     const turret = GameConfig.posTurrets[place];
     const left = place === 0;
-    const handle = GameConfig.getSuitPosX(w - (this.fifthStepNaviItem.width * f) / 2, WIDE_SHIFT, 2);
+    const handle = GameConfig.getSuitPosX(w - this.fifthStepNaviItem.width / 2, WIDE_SHIFT, 2);
     const marks: [Node, Point | null][] = [
       [this.firstStepIcon, { x: w / 2, y: h / 2 + 133 * f }],
       [this.secondStepIcon, { x: 140 * f, y: h / 2 + 50 * f }],
@@ -53,7 +53,8 @@ export class GuideSecondLayer extends Component {
     ];
     for (const [mark, at] of marks) {
       mark.active = !!at;
-      mark.scale = f;
+      // the menu's handle has the same size on all screens
+      mark.scale = mark === this.fifthStepNaviItem ? 1 : f;
       if (at) mark.setPosition(at.x, at.y);
     }
   }

@@ -1,6 +1,7 @@
 import { Align, type Node, type NodeProps, Sprite, toNodes, view } from '#engine';
 import { GuideSecondLayer } from '#fish/View/Game/Tips/GuideSecondLayer';
 import { Caption, Hud, Icon, Num, Shade } from '#kit';
+import { HANDLE, handleInset } from '../../room/menu.tsx';
 
 type MarkProps = NodeProps & { ref: (node: Node) => void };
 
@@ -37,6 +38,7 @@ const SKILLS = [
 
 export default () => {
   const guide = new GuideSecondLayer();
+  const inset = handleInset();
   return (
     <Align fill name="prefab_game_second_guide_layer" components={[guide]}>
       <Shade opacity={185} />
@@ -71,9 +73,9 @@ export default () => {
           <Hint step={5} text={'商城、图鉴和退出\n都在[菜单]里'} width={270} x={70} />
           <Sprite frame="kit/arrow_right" x={376} />
         </Mark>
-        <Mark width={56} ref={n => (guide.fifthStepNaviItem = n)}>
+        <Mark width={HANDLE} ref={n => (guide.fifthStepNaviItem = n)}>
           <Glow />
-          <Sprite frame="room/handle" />
+          <Sprite frame="room/handle" x={inset / 2} width={HANDLE + inset} />
           <Sprite frame="kit/arrow_left" x={4} scale={0.8} />
         </Mark>
       </node>
