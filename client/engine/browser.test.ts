@@ -17,7 +17,7 @@ const BOOT = `
   install({ reload: () => window.reloads++ });
   await fixWindow();
   const picture = (name, x) => [name, [name + '-page', x, 0, 32, 32]];
-  const names = ['red', 'late', 'spare', 'hotel'];
+  const names = ['red', 'late', 'spare', 'hotel', 'lost'];
   engine.resources.add({ root: '/', pictures: {
     scale: 1, nine: {},
     pages: Object.fromEntries(names.map(n => [n + '-page', { file: n + '.png', width: 64, height: 32 }])),
@@ -65,6 +65,8 @@ let page: Page;
 let letLateCome = (): void => {};
 let letLettersCome = (): void => {};
 const asked: string[] = [];
+/** Number of requests that fail, by path. */
+const FAILURES: Record<string, number> = { '/late.png': 2, '/lost.png': 1 };
 
 beforeAll(async () => {
   const late = new Promise<void>(come => {
@@ -92,13 +94,11 @@ beforeAll(async () => {
               response.end(readFileSync('node_modules/@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf'));
             } else if (/^\/\w+\.png$/.test(path)) {
               asked.push(path);
-              if (path === '/late.png') {
-                await late;
-                // the first request fails
-                if (asked.filter(one => one === path).length === 1) return response.writeHead(503).end();
-              }
+              if (path === '/late.png') await late;
+              const times = asked.filter(one => one === path).length;
+              if (times <= (FAILURES[path] ?? 0)) return response.writeHead(503).end();
               // in a hotel, the first answer is the page with its terms
-              if (path === '/hotel.png' && asked.filter(one => one === path).length === 1) return response.end(HTML);
+              if (path === '/hotel.png' && times === 1) return response.end(HTML);
               response.setHeader('Content-Type', 'image/png').end(redAndBlue());
             } else next();
           });
@@ -166,13 +166,12 @@ const drawn = async (): Promise<string[]> => {
 };
 const all = places.map(p => p.name);
 
-test('every widget shows its picture as soon as the page has loaded, even if the first request fails', async () => {
+test('every widget shows its picture as soon as the page has loaded, even if the first requests fail', async () => {
   await run(`root(); ${places.map(({ name, x }) => `{ const x = ${x}; ${DRAWERS[name]} }`).join('\n')}`);
   await settle(20);
   expect(await drawn()).toEqual([]);
   letLateCome();
-  await settle(300);
-  expect(await drawn()).toEqual(all);
+  await expect.poll(drawn, { timeout: 20_000 }).toEqual(all);
 });
 
 test('pictures in use survive a release, and released ones come back without the network', async () => {
@@ -250,6 +249,14 @@ test('if the phone takes the picture again while it comes back, the player waits
   await page.getByText('画面中断').waitFor({ state: 'hidden' });
 });
 
+/** Loads a picture and returns the error. */
+const load = (path: string): Promise<string> =>
+  run(`return await new Promise(done => e.resources.load('${path}', 'picture', error => done(String(error))))`);
+
+test('a picture whose request is lost is requested once more before the load fails', async () => {
+  expect(await load('lost')).toBe('null');
+});
+
 test('a picture that cannot be decoded while the phone is short of memory is tried again', async () => {
   await run(`const decode = createImageBitmap;
     // the next attempts fail, as many as given
@@ -257,8 +264,7 @@ test('a picture that cannot be decoded while the phone is short of memory is tri
       window.createImageBitmap = (...given) => (times-- > 0 ? Promise.reject(new Error('no memory')) : decode(...given));
     };
     fail(1)`);
-  const load = "return await new Promise(done => e.resources.load('spare', 'picture', error => done(String(error))))";
-  expect(await run(load)).toBe('null');
+  expect(await load('spare')).toBe('null');
   await run('fail(99); lose.loseContext(); await new Promise(done => setTimeout(done, 100)); lose.restoreContext()');
   await page.getByText('画面中断').waitFor({ state: 'hidden' });
   expect(await drawn()).toEqual([]);

@@ -10,8 +10,11 @@ type Told = (error: Error | null) => void;
 
 /** Milliseconds until a page that failed is requested again for the widgets that show it. */
 const PAUSE = 5000;
-/** Milliseconds until a picture that can't be decoded is tried once more, because the phone may be short of memory for a moment. */
+/** Milliseconds until a download or picture that failed is tried once more. */
 const BREATH = 1000;
+/** For failures that only last a moment: the phone changes its network, or is short of memory. */
+const twice = <T>(work: () => Promise<T>): Promise<T> =>
+  work().catch(() => new Promise<void>(done => timers.after(BREATH, done)).then(work));
 
 /** Pages in the GPU's memory, or being loaded into it. */
 export const present = new Set<Page>();
@@ -92,9 +95,8 @@ export class Page {
   }
   /** Loads the page into the GPU's memory. */
   private async fill(): Promise<void> {
-    const file = await this.fetch();
-    const decode = (): Promise<ImageBitmap> => createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
-    const image = await decode().catch(() => new Promise<void>(done => timers.after(BREATH, done)).then(decode));
+    const file = await twice(() => this.fetch());
+    const image = await twice(() => createImageBitmap(file, { premultiplyAlpha: 'premultiply' }));
     this.source ??= new pixi!.ImageSource({
       resource: image,
       autoGenerateMipmaps: false,
