@@ -2,9 +2,9 @@ import { statfsSync } from 'node:fs';
 import packed from '@sparticuz/chromium';
 import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
 
-/** Linux has a folder in memory. In containers, it can be too small for a browser. */
+/** Linux has a folder in memory. It is often too small: a browser that takes many screenshots needs up to 5 GB. */
 const MEMORY = '/dev/shm';
-const NEEDED = 2 ** 30;
+const NEEDED = 6 * 2 ** 30;
 
 function hasMemoryFolder(): boolean {
   try {
@@ -16,8 +16,8 @@ function hasMemoryFolder(): boolean {
 }
 
 /**
- * Keeps the browser's profile in memory if possible. Browsers wait for the disk whenever they store something, and on a busy one
- * a page then takes many seconds to start.
+ * Keeps the browser's temporary files in memory if possible: its profile and what its processes share. Otherwise it waits for
+ * the disk, and on a busy one a page then takes many seconds to start.
  */
 async function launch(options: LaunchOptions): Promise<Browser> {
   const { TMPDIR } = process.env;
