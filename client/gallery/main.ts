@@ -41,7 +41,8 @@ async function main(): Promise<void> {
   await fonts.loadFirst(typefaces);
   state.paths = resources
     .modulePaths()
-    .filter(p => /^(scene|prefab|gallery)|\/prefab/.test(p))
+    // the folders of the prefabs also contain parts that several of them share
+    .filter(p => /^(scene|gallery)\/|\/(prefab_|fish\d)/.test(p))
     .flatMap(p => (typeof samples[p] === 'object' ? Object.keys(samples[p]).map(variant => `${p}:${variant}`) : [p]));
   const screen = await startScreen(document.getElementById('game')!, { still: wanted.has('still') });
   if (wanted.has('still')) {
