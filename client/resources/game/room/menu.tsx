@@ -8,7 +8,7 @@ import Gift from '../../prefab/giftPack/prefab_gift_pack.tsx';
 const PANEL = { width: 164, height: 452 };
 /** Width of the panel's shadow and of the rim that is hidden under the handle. */
 const TUCKED = 36;
-/** Lowers the menu, to keep it between the timed task and the wins of the right seat. */
+/** Lowers the open menu: it covers less of the timed task, but not the wins of the right seat. */
 const LOWERED = 54;
 export const HANDLE = 56;
 const PITCH = 73;
