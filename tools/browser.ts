@@ -1,40 +1,27 @@
 import { statfsSync } from 'node:fs';
 import packed from '@sparticuz/chromium';
-import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
+import { type Browser, chromium } from 'playwright-core';
 
-/** Linux has a folder in memory. It is often too small: a browser that takes many screenshots needs up to 5 GB. */
-const MEMORY = '/dev/shm';
+/** Where browsers keep the memory that their processes share. In containers, it is often too small: many screenshots need 5 GB. */
+const SHARED = '/dev/shm';
 const NEEDED = 6 * 2 ** 30;
 
-function hasMemoryFolder(): boolean {
+function hasSharedMemory(): boolean {
   try {
-    const { bavail, bsize } = statfsSync(MEMORY);
+    const { bavail, bsize } = statfsSync(SHARED);
     return bavail * bsize > NEEDED;
   } catch {
     return false;
   }
 }
 
-/**
- * Keeps the browser's temporary files in memory if possible: its profile and what its processes share. Otherwise it waits for
- * the disk, and on a busy one a page then takes many seconds to start.
- */
-async function launch(options: LaunchOptions): Promise<Browser> {
-  const { TMPDIR } = process.env;
-  if (hasMemoryFolder()) process.env.TMPDIR = MEMORY;
-  try {
-    return await chromium.launch(options);
-  } finally {
-    if (TMPDIR === undefined) delete process.env.TMPDIR;
-    else process.env.TMPDIR = TMPDIR;
-  }
-}
-
 /** Starts a headless browser with software WebGL: the one from `CHROMIUM_PATH`, or else the one from npm. */
 export async function openBrowser(...more: string[]): Promise<Browser> {
   const executablePath = process.env.CHROMIUM_PATH || (await packed.executablePath());
-  const browser = await launch({
+  const browser = await chromium.launch({
     executablePath,
+    // Playwright's default keeps the shared memory on the disk. While that is busy, pages take many seconds to start.
+    ignoreDefaultArgs: hasSharedMemory() ? ['--disable-dev-shm-usage'] : [],
     args: [
       '--use-gl=angle',
       '--use-angle=swiftshader',
