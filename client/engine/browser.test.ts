@@ -17,7 +17,7 @@ const BOOT = `
   install({ reload: () => window.reloads++ });
   await fixWindow();
   const picture = (name, x) => [name, [name + '-page', x, 0, 32, 32]];
-  const names = ['red', 'late', 'spare', 'hotel', 'lost'];
+  const names = ['red', 'late', 'spare', 'hotel', 'lost', 'gone'];
   engine.resources.add({ root: '/', pictures: {
     scale: 1, nine: {},
     pages: Object.fromEntries(names.map(n => [n + '-page', { file: n + '.png', width: 64, height: 32 }])),
@@ -95,6 +95,7 @@ beforeAll(async () => {
             } else if (/^\/\w+\.png$/.test(path)) {
               asked.push(path);
               if (path === '/late.png') await late;
+              if (path === '/gone.png') return response.writeHead(404).end();
               const times = asked.filter(one => one === path).length;
               if (times <= (FAILURES[path] ?? 0)) return response.writeHead(503).end();
               // in a hotel, the first answer is the page with its terms
@@ -524,4 +525,10 @@ test('an on-screen keyboard does not shrink the game, even if the phone is turne
   }
   expect([units[0], units.at(-1)]).toEqual([1, 1]);
   expect(typing).toEqual([true, true, true, false]);
+});
+
+// the last test, because only a restart helps the page after it
+test('a picture that a newer build has removed is not requested again before the load fails', async () => {
+  expect(await load('gone')).toContain('404');
+  expect(asked.filter(path => path === '/gone.png')).toHaveLength(1);
 });

@@ -1,5 +1,5 @@
 import type { Texture, TextureSource } from 'pixi.js';
-import { download } from '#platform/download';
+import { download, isOutdated } from '#platform/download';
 import { log } from '#platform/log';
 import type { Component } from './component.ts';
 import { memory, pixi } from './gfx.ts';
@@ -14,7 +14,12 @@ const PAUSE = 5000;
 const BREATH = 1000;
 /** For failures that only last a moment: the phone changes its network, or is short of memory. */
 const twice = <T>(work: () => Promise<T>): Promise<T> =>
-  work().catch(() => new Promise<void>(done => timers.after(BREATH, done)).then(work));
+  work().catch(async error => {
+    // a file that a newer build has removed never comes back
+    if (isOutdated()) throw error;
+    await new Promise<void>(done => timers.after(BREATH, done));
+    return work();
+  });
 
 /** Pages in the GPU's memory, or being loaded into it. */
 export const present = new Set<Page>();
