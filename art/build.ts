@@ -1,6 +1,7 @@
 // `npm run assets`: draws every recipe, packs the pictures into pages and writes generated/.
 import { createHash } from 'node:crypto';
 import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { gather, resolve } from './collect.ts';
@@ -174,16 +175,20 @@ const table = (all: Recipes, pages: object, areas: Map<string, Area>) => {
   return { pages, scale: SCALE, pictures, atlases, nine, bitmapFonts };
 };
 
-/** A hash that changes with any file of this folder, so that unchanged pictures are not drawn again. */
+/** A hash of this folder and of all that it imports from the game, so that unchanged pictures are not drawn again. */
 const sources = () => {
-  const files = readdirSync(join(root, 'art'), { recursive: true, withFileTypes: true })
-    .filter(entry => entry.isFile() && !entry.name.endsWith('.test.ts'))
-    .map(entry => join(entry.parentPath, entry.name))
-    .filter(file => !file.startsWith(join(root, 'art/sound')))
-    .sort();
-  // the shop's posters show what its packs hold
-  files.push(join(root, 'server/shop/packs.ts'));
-  return hash(...files.flatMap(file => [file, readFileSync(file)]));
+  const files = new Set(
+    readdirSync(join(root, 'art'), { recursive: true, withFileTypes: true })
+      .filter(entry => entry.isFile() && /(?<!\.test)\.ts$/.test(entry.name))
+      .map(entry => join(entry.parentPath, entry.name))
+      .filter(file => !file.startsWith(join(root, 'art/sound')))
+      .sort(),
+  );
+  // the loop also visits the files that it adds
+  for (const file of files)
+    for (const [, path] of readFileSync(file, 'utf8').matchAll(/^import (?!type\b)[^']*'([.#][^']+)'/gm))
+      files.add(createRequire(file).resolve(path));
+  return hash(...[...files].flatMap(file => [file, readFileSync(file)]));
 };
 
 const draw = async () => {
