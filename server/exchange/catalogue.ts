@@ -69,6 +69,9 @@ const warheads = METALS.slice(1).map(({ productId, key, worth }, i) =>
   prop(productId, Category.warhead, inWords({ [key]: 1 }), [key, 1], [METALS[i].key, worth / METALS[i].worth]),
 );
 
+/** Offers of phone credit, by the amount in yuan. The wish pool gives them as prizes, too. */
+export const CREDITS = { 5: credit(4301, 5, 50), 10: credit(4302, 10, 30), 20: credit(4303, 20, 10, 2) };
+
 /** All offers. None is worth more than its price, not even with a discount. */
 export const OFFERS: Offer[] = [
   pack(4201, 'ac', 2, 20),
@@ -80,9 +83,7 @@ export const OFFERS: Offer[] = [
   pack(4207, 'ws', 5, 55),
   pack(4208, 'whb', 1, 110, { badge: Badge.ONENEW }),
 
-  credit(4301, 5, 50),
-  credit(4302, 10, 30),
-  credit(4303, 20, 10, 2),
+  ...Object.values(CREDITS),
 
   beans(4401, 1, 120, 1),
   beans(4402, 5, 580, 3),

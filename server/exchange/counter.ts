@@ -89,8 +89,7 @@ function count(world: World, user: User, id: number, amount: number): void {
 }
 
 /** Phone credit that was won elsewhere comes from the same stock, and has the same limits. Returns an error if they are reached. */
-export function takeCredit(world: World, user: User, name: string, phone: string): Refusal | undefined {
-  const offer = OFFERS.find(one => one.delivery === Delivery.credit && one.name === name)!;
+export function takeCredit(world: World, user: User, offer: Offer, phone: string): Refusal | undefined {
   const refusal = whyNot(world, user, offer, 1, phone);
   if (!refusal) count(world, user, offer.id, 1);
   return refusal;

@@ -1,7 +1,8 @@
 import { Delivery } from '#fish/Net/Web/exchange/types';
 import type { Amounts } from '../../account/money.ts';
+import { CREDITS, type Offer } from '../../exchange/catalogue.ts';
 
-const { prop, credit, parcel } = Delivery;
+const { prop, parcel } = Delivery;
 
 export interface Prize {
   gid: number;
@@ -11,6 +12,8 @@ export interface Prize {
   type: Delivery;
   /** The award, if the prize is a prop. */
   award?: Amounts;
+  /** The offer of the exchange, if the prize is phone credit. They share a stock and limits. */
+  credit?: Offer;
   /** Wish stones for one entry, and the maximum number of entries for each player in a round. */
   price: number;
   limit: number;
@@ -21,6 +24,12 @@ export interface Prize {
   /** Minutes in which guests alone would fill a round. */
   fills: number;
 }
+
+const phoneCredit = (yuan: keyof typeof CREDITS) => ({
+  name: CREDITS[yuan].name,
+  type: Delivery.credit,
+  credit: CREDITS[yuan],
+});
 
 export const PRIZES: Prize[] = [
   { gid: 1, name: '3万游戏豆', picture: 'beans', type: prop, award: { b: 30_000 }, price: 1, limit: 20, target: 36, fills: 3 },
@@ -49,7 +58,7 @@ export const PRIZES: Prize[] = [
     minutes: 30,
     fills: 25,
   },
-  { gid: 5, name: '10元话费', picture: 'credit', type: credit, price: 1, limit: 50, target: 150, fills: 20 },
+  { gid: 5, ...phoneCredit(10), picture: 'credit', price: 1, limit: 50, target: 150, fills: 20 },
   { gid: 6, name: '海豚抱枕', picture: 'dolphin', type: parcel, price: 2, limit: 100, target: 300, minutes: 60, fills: 50 },
   { gid: 7, name: '幸运币x5', picture: 'luck', type: prop, award: { lc: 5 }, price: 1, limit: 30, target: 60, fills: 6 },
 ];

@@ -117,14 +117,14 @@ function claim(world: World, user: User, wid: number, phone: string): Answer<Wis
   const wish = recent(world, user).find(one => one.wid === wid);
   if (wish?.drawn?.lucky.userid !== user.id) return refuse(1, '奖品不存在或已过期');
   if (wish.claimed) return refuse(2, '奖品已经领取过了');
-  const { name, type, award } = prizeOf(wish.gid)!;
-  if (type === Delivery.credit && !isPhone(phone)) return refuse(3, '请填写正确的手机号');
-  const refusal = type === Delivery.credit && takeCredit(world, user, name, phone);
+  const { name, type, award, credit } = prizeOf(wish.gid)!;
+  if (credit && !isPhone(phone)) return refuse(3, '请填写正确的手机号');
+  const refusal = credit && takeCredit(world, user, credit, phone);
   if (refusal) return refusal;
   if (type === Delivery.parcel && !isWhole(addressOf(user))) return refuse(3, '请先填写收货地址');
   wish.claimed = true;
   if (award) return { prize: award, final: wrapTotals(give(world, user, 'wish prize', award)) };
-  world.happen('prize', { user, name, phone: type === Delivery.credit ? phone : undefined });
+  world.happen('prize', { user, name, phone: credit && phone });
   return {};
 }
 
