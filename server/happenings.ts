@@ -1,6 +1,15 @@
 import type { Amounts } from './account/money.ts';
 import type { User, World } from './world.ts';
 
+/** Reasons of trades to which features react. */
+export const REASONS = {
+  angling: 'cast',
+  wish: 'wish',
+  luckDraw: 'luck draw',
+  synthesis: 'synthesis',
+  used: 'used',
+} as const;
+
 /** Events to which features can listen. The rooms don't know about tasks, rankings or activities. Some events come from guests (`user.guest`). */
 export interface Happenings {
   /** A player has connected, also after a lost connection. */
@@ -27,7 +36,7 @@ export interface Happenings {
   purchase: { user: User; product: string; yuan: number };
   /** A prize of the wish pool was claimed that has to be sent: phone credit if `phone` is set, otherwise a parcel. */
   prize: { user: User; name: string; phone?: string };
-  /** Money or props have changed. Payments are negative. */
+  /** Money or props have changed. Payments are negative. If a feature reacts to a reason, it is one of `REASONS`. */
   trade: { user: User; reason: string; change: Amounts };
 }
 

@@ -1,4 +1,5 @@
 import type { Feature } from '../feature.ts';
+import { REASONS } from '../happenings.ts';
 import type { Request } from '../net/requests.ts';
 import type { World } from '../world.ts';
 import { catchUp, lists, rankGuests, TEMPLATES, tellOfAwards } from './center.ts';
@@ -37,7 +38,7 @@ export const activities: Feature = {
     trade(world, what) {
       hearDeeds.trade!(world, what);
       const { user, reason, change } = what;
-      if (reason === 'used' && change.dc < 0) doubleScores(world, user, -change.dc);
+      if (reason === REASONS.used && change.dc < 0) doubleScores(world, user, -change.dc);
     },
     day(world) {
       for (const id of world.links.keys()) note(world, world.user(id)!, {});

@@ -3,6 +3,7 @@ import { FUNS } from '../account/funs.ts';
 import { give, PROPS, pay, sumOf, total, totalsOf, trade } from '../account/money.ts';
 import { HOUR, secondsUntil } from '../dates.ts';
 import type { Feature } from '../feature.ts';
+import { REASONS } from '../happenings.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
 import { daily, personal } from '../store/kept.ts';
@@ -43,7 +44,7 @@ function cast(world: World, user: User, site: number, rod: string): Answer<Garde
   const { casts } = gardens(user);
   if (!isOpen(user, site)) return refuse(1, '钓鱼位未开放');
   if (casts[site]) return refuse(2, '这个钓鱼位正在使用中');
-  if (!isRod(rod) || !pay(world, user, 'cast', { [rod]: 1 })) return refuse(3, '鱼竿不足');
+  if (!isRod(rod) || !pay(world, user, REASONS.angling, { [rod]: 1 })) return refuse(3, '鱼竿不足');
   casts[site] = { rod, bites: world.time() + RODS[rod].hours * HOUR };
   return garden(world, user);
 }

@@ -4,6 +4,7 @@ import { inWords, sumOf, total, trade, wrapTotals } from '../account/money.ts';
 import { WORTH } from '../account/worth.ts';
 import { secondsToMidnight } from '../dates.ts';
 import type { Feature } from '../feature.ts';
+import { REASONS } from '../happenings.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
 import { daily, personal } from '../store/kept.ts';
@@ -67,7 +68,7 @@ function draw(world: World, user: User, category: number, type: number, id: stri
   if (isFree) today(user).tookFree = true;
   const meter = meterOf(user, category);
   const cells = Array.from({ length: type === Draw.five ? board.five : 1 }, () => spin(world, board, meter));
-  const totals = trade(world, user, 'luck draw', { lc, d }, sumOf(...cells.map(({ award }) => award)))!;
+  const totals = trade(world, user, REASONS.luckDraw, { lc, d }, sumOf(...cells.map(({ award }) => award)))!;
   prizes.add(
     world,
     user,

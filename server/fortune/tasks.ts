@@ -5,6 +5,7 @@ import type { DailyTask } from '#fish/Net/Web/fortune/types';
 import { type Amounts, give } from '../account/money.ts';
 import { secondsToMidnight } from '../dates.ts';
 import type { Feature } from '../feature.ts';
+import { REASONS } from '../happenings.ts';
 import { choose, number } from '../net/dev.ts';
 import { held } from '../room/rules.ts';
 import { showOthers } from '../room/tables.ts';
@@ -43,9 +44,9 @@ const TASKS: Task[] = [
   task(303, '捕获50条鱼', 'fish', 50, 20, { b: 2000 }),
   task(304, '捕鱼获得10万鱼币', 'won', 100_000, 30, { o: 5 }),
   task(305, '使用3次技能', 'skills', 3, 20, { sc: 1 }),
-  task(306, '在“招财”里钓鱼1次', 'cast', 1, 10, { ws: 2 }),
-  task(307, '在许愿池许愿1次', 'wish', 1, 10, { st: 2 }),
-  task(308, '参与幸运大转盘1次', 'luck draw', 1, 10, { fl: 1 }),
+  task(306, '在“招财”里钓鱼1次', REASONS.angling, 1, 10, { ws: 2 }),
+  task(307, '在许愿池许愿1次', REASONS.wish, 1, 10, { st: 2 }),
+  task(308, '参与幸运大转盘1次', REASONS.luckDraw, 1, 10, { fl: 1 }),
   box(321, 2, 20, { b: 1000, ws: 2 }),
   box(322, 2, 40, { fc: 2, st: 2 }),
   box(323, 2, 70, { o: 5, frb: 1 }),
@@ -56,7 +57,7 @@ const TASKS: Task[] = [
 ];
 
 /** These counters count trades with the same reason. */
-const TRADES = ['cast', 'wish', 'luck draw'];
+const TRADES: string[] = [REASONS.angling, REASONS.wish, REASONS.luckDraw];
 
 const weekOf = weekly('taskWeek', () => ({ points: 0, claimed: [] as number[] }));
 

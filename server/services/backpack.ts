@@ -3,6 +3,7 @@ import { type Amounts, give, inWords, PROPS, propOfType, times, total, trade, wr
 import { FOR_GOOD, shellsFor } from '../account/turretCards.ts';
 import { WORTH } from '../account/worth.ts';
 import type { Feature } from '../feature.ts';
+import { REASONS } from '../happenings.ts';
 import { choose } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { BUNDLES } from '../shop/catalogue.ts';
@@ -58,7 +59,7 @@ function use(world: World, user: User, type: number, amount: number): Answer<Pro
   // a second permanent card would be wasted
   const count = isCard && day < 0 ? 1 : amount;
   const contents = times(CONTENTS[key] ?? {}, count);
-  if (!trade(world, user, 'used', { [key]: count }, contents)) return cannot(2, '您的道具不足了哦!');
+  if (!trade(world, user, REASONS.used, { [key]: count }, contents)) return cannot(2, '您的道具不足了哦!');
 
   const left = { pack_type: type, pack_final: total(user, key) };
   if (isCard) {

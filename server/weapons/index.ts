@@ -1,6 +1,7 @@
 import { FISH } from '#fish/Core/Def/fish';
 import { give } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
+import { REASONS } from '../happenings.ts';
 import { choose, number } from '../net/dev.ts';
 import { atTables } from '../room/dev.ts';
 import { clock, onScreen } from '../room/sea.ts';
@@ -10,7 +11,7 @@ import { armour, breakArmour } from './armour.ts';
 import { harpoon, winHarpoon } from './harpoon.ts';
 import { energyFor, FRAGMENTS, METALS } from './metals.ts';
 import { sharks } from './sharks.ts';
-import { SYNTHESIS, synthesis } from './synthesis.ts';
+import { synthesis } from './synthesis.ts';
 import { tricks } from './tricks.ts';
 import { warheads } from './warheads.ts';
 
@@ -22,7 +23,7 @@ export const weapons: Feature = {
   table: [warheads, sharks, harpoon, tricks, armour],
   hears: {
     warhead: (world, { user }) => countDeed(world.rooms.world, user, 'throw'),
-    trade: (world, { user, reason }) => reason === SYNTHESIS && countDeed(world.rooms.world, user, 'make'),
+    trade: (world, { user, reason }) => reason === REASONS.synthesis && countDeed(world.rooms.world, user, 'make'),
   },
   commands: {
     warheads: {

@@ -1,9 +1,8 @@
 import type { EnergyList, FragmentList, Synthesis } from '#fish/Net/Web/exchange/types';
 import { times, total, trade, wrapTotals } from '../account/money.ts';
+import { REASONS } from '../happenings.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { energyFor, FRAGMENTS, METALS } from './metals.ts';
-
-export const SYNTHESIS = 'synthesis';
 
 /** Recipes for warheads. `use` is the required amount of the prop `from`. */
 const OF_ENERGY = METALS.map(metal => ({ fid: 100 + metal.type, from: 'whe', use: energyFor(metal), makes: metal.key }));
@@ -28,7 +27,7 @@ export const synthesis: Requests = {
       const recipe = [...OF_ENERGY, ...OF_FRAGMENTS].find(one => one.fid === fid);
       if (!recipe || num < 1) return refuse(1, '无法合成该弹头');
       const { from, use, makes } = recipe;
-      const left = trade(world, user, SYNTHESIS, times({ [from]: use }, num), { [makes]: num });
+      const left = trade(world, user, REASONS.synthesis, times({ [from]: use }, num), { [makes]: num });
       if (!left) return refuse(2, from === 'whe' ? '弹头能量不足' : '弹头碎片不足');
       return { consume: wrapTotals({ [from]: left[from]! }), award: wrapTotals({ [makes]: left[makes]! }) };
     },

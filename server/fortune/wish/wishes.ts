@@ -16,6 +16,7 @@ import { DAY } from '../../dates.ts';
 import { addressOf, isPhone, isWhole } from '../../exchange/address.ts';
 import { takeCredit } from '../../exchange/counter.ts';
 import type { Feature } from '../../feature.ts';
+import { REASONS } from '../../happenings.ts';
 import { choose, number } from '../../net/dev.ts';
 import { pictureAddress } from '../../net/pictures.ts';
 import { type Answer, refuse, request } from '../../net/requests.ts';
@@ -78,7 +79,7 @@ function pray(world: World, user: User, gid: number, count: number): Answer<Pray
   if (!isOpen(world)) return refuse(CLOSED, '（许愿池尚未开启）');
   if (entriesIn(roundOf(world, prize), user.id) + count > prize.limit) return refuse(2, '（超过本期许愿上限）');
   // the client had an old count of stones, which a refresh corrects
-  if (!pay(world, user, 'wish', { ws: count * prize.price })) return refuse(3, '');
+  if (!pay(world, user, REASONS.wish, { ws: count * prize.price })) return refuse(3, '');
   recent(world, user);
   enter(world, prize, user.id, count);
   return { meteor: total(user, 'ws') };
