@@ -1,3 +1,4 @@
+import { ENUM_TASK_EVENT_TYPE } from '#fish/Core/Def/activity';
 import { type Forged, type ForgeInfo, ForgeRefusal, type ForgeState } from '#fish/Net/Web/forge/types';
 import { FUNS } from '../account/funs.ts';
 import { give, pay, total } from '../account/money.ts';
@@ -64,7 +65,7 @@ const CRAFTS: Record<number, Craft> = {
         return false;
       }
       give(world, user, 'unlock', { b: beans });
-      showUnlockAward(world, user, beans);
+      showUnlockAward(world, user, beans, ENUM_TASK_EVENT_TYPE.FORGE_MULTIPLE);
       unlockMultiple(world, user, multiple);
       return true;
     },

@@ -14,6 +14,8 @@ export class HallMediator extends CommonMediator {
     super.onLoad();
     this.hear(AppEvent.VIEW_CLOSE_SIGN_DIALOG, event => this.closeDialog(PREFAB.SIGN_VIEW, event));
     this.hear(AppEvent.VIEW_CLOSE_FORGE_DIALOG, this.onCloseForge);
+    // the award for a new multiple, if the player has closed the forge before it arrived
+    this.hear(AppEvent.NTF_UPDATE_USER_COIN, () => this.getDialogByPath(PREFAB.FORGE_VIEW) || this.onCloseForge());
     this.hear(BaseEvent.NTF_LOGIN_DIALOG, event => this.onLoginDialog(event.getUserData()));
     this.hear(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, event => {
       if (event.getUserData() === ENUM_ID_DIALOG.SETFACE) this.closeDialog(PREFAB.SET_FACE_VIEW);
@@ -28,7 +30,7 @@ export class HallMediator extends CommonMediator {
     if (id === ENUM_ID_DIALOG.SETFACE) this.openDialog({ path: PREFAB.SET_FACE_VIEW }, null);
   }
 
-  /** Shows an award that arrived while the result of the forge was visible. */
+  /** Shows an award that was held back until the player has seen the result of the forge. */
   private onCloseForge(): void {
     this.closeDialog(PREFAB.FORGE_STATE_VIEW);
     const award = GameModel.awardTaskInfoDelay;

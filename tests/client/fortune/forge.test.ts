@@ -18,7 +18,7 @@ oneStory();
 let me: Visitor;
 beforeAll(async () => {
   // attempts never succeed by luck
-  me = await startVisitor({ multiple: 200, server: { random: () => 0.99 } });
+  me = await startVisitor({ multiple: 200, latency: 200, server: { random: () => 0.99 } });
   me.dev('power', { power: 1 });
 });
 
@@ -30,22 +30,23 @@ test('auto forge makes attempts until the one that always succeeds', async () =>
   await me.see('炮台倍率到达300级，即可解锁威力锻造功能');
   expect(sees('第4次必定成功')).toBe(true);
   const results = me.hear('NTF_FORGE_RESULT');
+  const awards = me.hear('NTF_OPEN_AWARD_TASK');
   await me.tap('auto');
   await me.tap('锻 造');
   await me.tap('锻 造');
   expect(results).toHaveLength(1);
   await me.see('已失败次数：3次', 15);
   await me.see('恭喜您');
+  // the new multiple comes with beans for larger bets, which are only shown after the result
+  expect(awards).toEqual([]);
   expect(me.texts(me.find('prefab_forge_state_view')!).slice(0, 2)).toEqual(['200倍', '300倍']);
   await me.wait(5);
   expect([results.length, me.has('st'), me.record.multiple, AccountModel.myUserInfo.multiple]).toEqual([4, 44, 300, 300]);
-  // the new multiple comes with beans for larger bets
   expect([me.record.bean, AccountModel.myUserInfo.bean]).toEqual(Array(2).fill(beans + 48_000));
 
-  // the back key shows a delayed award, like the button
-  GameModel.awardTaskInfoDelay = { o: 3 };
   await me.back();
   await me.see('点击任意位置继续');
+  expect(me.texts()).toContain('4.8万');
   await me.back();
 });
 
@@ -105,4 +106,23 @@ test('a new multiple unlocks its room, and the gift pack for it is not offered a
   await me.tap('锻 造');
   await me.see('恭喜您', 40);
   expect([me.record.multiple, lock.active, isOffered()]).toEqual([1000, false, false]);
+});
+
+test.each([
+  ['before the server’s message', 0],
+  ['while the smith works', 1],
+])('the beans for a new multiple are shown immediately if the player closes the forge %s', async (_, seconds) => {
+  await me.closeAll();
+  me.own({ st: 500 });
+  const { multiple } = me.record;
+  const awards = me.hear('NTF_OPEN_AWARD_TASK');
+  await me.tap('forge');
+  await me.tap('auto');
+  await me.tap('锻 造');
+  await me.until(() => me.record.multiple > multiple, 40);
+  await me.wait(seconds);
+  expect(awards).toEqual([]);
+  await me.back();
+  await me.wait(1);
+  expect(awards).toHaveLength(1);
 });

@@ -30,6 +30,8 @@ export class ForgeView extends BaseDialog {
   }
   override onDestroy(): void {
     super.onDestroy();
+    // if the player hasn't waited for the result, show its award now
+    dispatchEvent(AppEvent.VIEW_CLOSE_FORGE_DIALOG);
     FishFuncOpen.checkFuncOpen();
   }
 
