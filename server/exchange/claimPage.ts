@@ -93,6 +93,10 @@ export const claimPage: Page = (world, query, posted) => {
 
   if (posted && OPEN.includes(order.status)) {
     const typed = Object.fromEntries(Object.keys(form.fields).map(name => [name, posted.get(name)?.trim() ?? '']));
+    // a form that is sent again must not delay the prize, or use up the phone number's credit of another day
+    const known = form.read(order);
+    const isRepeated = Object.entries(typed).every(([name, value]) => value === known?.[name]);
+    if (isRepeated && order.status === OrderStatus.accepted) return draw(order, form, typed);
     const details = form.check(typed);
     if (!details) return draw(order, form, typed, '请检查填写的信息是否完整、正确。');
     const { phone } = details;

@@ -89,7 +89,9 @@ test('a phone number gets each amount of credit once a day, from all players, ex
   expect(others[2].records()[0].status).toBe(OrderStatus.incomplete);
   first.visit(first.records()[0].url!, { mobile: '13800138002' });
   expect(others[2].visit(url, { mobile: phone })).toContain('领取信息已收到');
-  first.dev('day');
+  first.dev('wait', { minutes: `${23 * 60}` });
+  // yesterday's page is sent again unchanged
+  expect(others[2].visit(url, { mobile: phone })).toContain('领取信息已收到');
   expect(wish(others[0]).code).toBe(0);
 });
 
@@ -133,10 +135,13 @@ test('a hundred records are kept, and prizes that were not delivered yet are nev
 test('a prize with a complete address is sent the next day and arrives later', () => {
   const me = customer({ ec: 2000 });
   const { url } = me.buy(4501);
-  const status = (days: string) => me.dev('day', { days }) && me.records()[0].status;
-  expect(status('9')).toBe(OrderStatus.incomplete);
+  const status = (days: number) => me.dev('wait', { minutes: `${days * 24 * 60}` }) && me.records()[0].status;
+  expect(status(9)).toBe(OrderStatus.incomplete);
   me.visit(url, HOME);
-  expect([me.records()[0].status, status('1'), status('1'), status('1')]).toEqual([
+  expect(status(0.5)).toBe(OrderStatus.accepted);
+  // the page is sent again unchanged, which doesn't delay the prize
+  me.visit(url, HOME);
+  expect([status(0), status(0.5), status(1), status(1)]).toEqual([
     OrderStatus.accepted,
     OrderStatus.underWay,
     OrderStatus.underWay,
