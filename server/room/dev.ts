@@ -7,8 +7,8 @@ import { type Args, type Command, type Commands, number } from '../net/dev.ts';
 import { TIDE_LENGTH } from './programme.ts';
 import { CROWNED, gather, send, sourceOf } from './schedule.ts';
 import { clock, fishRow, onScreen, postpone, tideRow } from './sea.ts';
-import { Event, endScene, IDLE, leave } from './tables.ts';
-import { type Tables, taken, tell } from './world.ts';
+import { Event, endScene, IDLE, leave, showBoard } from './tables.ts';
+import { listeners, type Tables, taken, tell } from './world.ts';
 
 /** Creates a command for the tables. Its result is shown on the page. */
 export const atTables = (does: string, args: Args, run: (world: Tables, args: Args) => unknown): Command => ({
@@ -99,6 +99,8 @@ const commands: Commands = {
       table.sea.tide = gather(source, table.sea, at + 5000);
       tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: [{ type: PromptType.tide }] });
       tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { tide: tideRow(table.sea, at) });
+      // the clients also need the new end of the scene
+      for (const seat of listeners(table)) showBoard(world, { table, seat });
     }
   }),
   prompt: atTables('Shows an announcement at the tables', { type: '0', remain: '10' }, (world, { type, ...rest }) => {

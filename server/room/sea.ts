@@ -172,7 +172,7 @@ export function frozenRow(sea: Sea, now: number, pause: number): Freeze {
     if (!groups.has(key)) groups.set(key, { f: [], t: frozen.at, d: frozen.time, h: frozen.before });
     groups.get(key)!.f.push(id);
   }
-  const row = { f: [...groups.values()] };
+  const row = { f: [...groups.values()], end_ms: sea.end };
   if (!sea.freeze || at >= sea.freeze.at + sea.freeze.time) return row;
   const { user, at: t, time } = sea.freeze;
   return { u: user, p: { a: pause, r: t + pause - at, t }, s: { a: time, r: t + time - at, t }, ...row };

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Circle, resources } from '#engine';
-import { expectFault } from '#engine/testing';
+import { expectFault, hide } from '#engine/testing';
 import { SKILL_ID } from '#fish/Core/AppDef';
 import { FishEntity } from '#fish/FishEntity';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
@@ -8,6 +8,8 @@ import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { itemOf } from '../../../server/room/programme.ts';
+import { showBoard } from '../../../server/room/tables.ts';
+import { placeOf } from '../../../server/room/world.ts';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 
 /** Tests the events of a scene: its boss, a wave of fish, and the next scene. */
@@ -134,4 +136,21 @@ test('a lock skill that was ended by a new scene can be used again as soon as th
   await player.until(() => GameModel.isMoratorium);
   await player.until(() => !GameModel.isMoratorium, 20);
   await use();
+});
+
+test.each([
+  ['the player has frozen the fish', () => player.press(player.all(RoleSkill)[SKILL_ID.fc]!.btn.node)],
+  ['a developer has started a wave of fish', () => player.dev('tide')],
+])('if %s, the scene lasts longer, and the player can look at another app until it ends', async (_, delay) => {
+  const tables = player.game.world.rooms.world;
+  const at = placeOf(tables, player.id)!;
+  const { sea } = at.table;
+  const end = tables.ctx.now() + 20_000;
+  sea.end = end;
+  showBoard(tables, at);
+  delay();
+  await player.until(() => tables.ctx.now() > end, 21);
+  const reconnects = player.hear('VIEW_SHOW_RECONNECT');
+  hide(2000);
+  expect([reconnects, tables.ctx.now() < sea.end]).toEqual([[], true]);
 });

@@ -46,7 +46,11 @@ export function parseTide(tide: WireTide | undefined, keep: boolean): void {
   else dispatchEvent(AppEvent.NTF_REFRESH_FISH_TIDE, info);
 }
 
-export function onParsFrozenSkill({ u, p, s, f = [] }: Freeze): void {
+export function onParsFrozenSkill({ u, p, s, f = [], end_ms }: Freeze): void {
+  if (end_ms) {
+    GameModel.sceneTime.end_ms = end_ms;
+    GameModel.foreGroundInfo.scenellTime = end_ms - GameModel.sceneTime.start_ms;
+  }
   GameModel.removeAllFrozenFish();
   const player = seatOf(u ?? -1);
   if (p?.a && player !== undefined) dispatchEvent(AppEvent.NTF_FROZEN_SKILL, { a: p.a, r: p.r, t: p.t, player });

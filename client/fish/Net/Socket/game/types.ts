@@ -225,6 +225,8 @@ export interface Freeze {
   s?: Span;
   /** Frozen fish: since `t`, for `d` ms, and for `h` ms before that. */
   f?: { f: number[]; t: number; d: number; h: number }[];
+  /** The end of the scene, which a freeze of the whole room delays. */
+  end_ms?: number;
 }
 
 /** The target of each barrel. `ty` is the ENUM_LOCK_SKILL_TYPE. */
