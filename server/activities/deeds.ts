@@ -1,6 +1,6 @@
 import type { Listeners } from '../happenings.ts';
-import { isGolden } from '../room/drops.ts';
 import { held } from '../room/rules.ts';
+import { isGolden } from '../room/sea/drops.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 

@@ -6,7 +6,7 @@ import { RIDDLES } from '../miniGames/riddles.ts';
 import { SHIPS } from '../pirates/ships.ts';
 import { PIECES } from '../pirates/treasure.ts';
 import { TIERS } from '../pointLottery/tiers.ts';
-import { clock, type Fish, swims } from '../room/sea.ts';
+import { clock, type Fish, swims } from '../room/sea/sea.ts';
 import { placeOf } from '../room/world.ts';
 import { METALS } from '../weapons/metals.ts';
 import type { Player } from './player.ts';

@@ -2,7 +2,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, give, total, totalsOf, trade } from '../account/money.ts';
 import { pick } from '../chance.ts';
 import { ratioOf } from '../room/catches.ts';
-import type { Fish } from '../room/sea.ts';
+import type { Fish } from '../room/sea/sea.ts';
 import { type Bullet, listeners, type Place, type Tables, tell, userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 import type { User } from '../world.ts';

@@ -4,8 +4,8 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { total } from '../account/money.ts';
 import type { Room } from '../room/rooms.ts';
 import { held } from '../room/rules.ts';
-import { CLOSING, quietSea, send, sourceOf, summon } from '../room/schedule.ts';
-import { type Fish, fishRow, type Sea } from '../room/sea.ts';
+import { addFish, CLOSING, quietSea, sourceOf, summon } from '../room/sea/schedule.ts';
+import { type Fish, fishRow, type Sea } from '../room/sea/sea.ts';
 import { endScene } from '../room/tables.ts';
 import { listeners, type Place, type Seat, type Table, type Tables, taken, userOf } from '../room/world.ts';
 import { AFTERMATH, DIVE, type Fight, fightOf, isOn, NOTICE, panelOf, phaseOf, STAY, secondsToGo } from './fight.ts';
@@ -41,7 +41,7 @@ function temple(world: Tables, fight: Fight, last: Sea, now: number): Sea {
   // the sea god is the first to appear
   sea.fish.clear();
   sea.planned = at;
-  const god = send(source, sea, { type: FISH.SEA_GOD, at, path: PATH })!;
+  const god = addFish(source, sea, { type: FISH.SEA_GOD, at, path: PATH })!;
   const [path, lap] = [world.data.path(PATH)!, god.life];
   god.life = Number.POSITIVE_INFINITY;
   god.place = age => {

@@ -1,6 +1,6 @@
 import type { Address, PhoneRegion } from '#fish/Net/Web/exchange/types';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
-import { read } from '../room/files.ts';
+import { read } from '../room/sea/files.ts';
 import { personal } from '../store/kept.ts';
 
 const LONGEST = 80;

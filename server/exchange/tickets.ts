@@ -1,7 +1,7 @@
 import { FISH } from '#fish/Core/Def/fish';
 import { WORTH } from '../account/worth.ts';
 import type { TableRules } from '../room/rules.ts';
-import type { Fish } from '../room/sea.ts';
+import type { Fish } from '../room/sea/sea.ts';
 import { userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 

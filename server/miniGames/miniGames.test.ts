@@ -4,11 +4,11 @@ import type { ElvesBox } from '#fish/Net/Socket/miniGames/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { books } from '../account/money.ts';
 import { runCommand } from '../net/dev.ts';
-import { gameFiles } from '../room/files.ts';
 import { enter, setUp, shoot, strike } from '../room/fixture.ts';
 import { invite } from '../room/guests.ts';
-import { send } from '../room/schedule.ts';
-import { clock } from '../room/sea.ts';
+import { gameFiles } from '../room/sea/files.ts';
+import { addFish } from '../room/sea/schedule.ts';
+import { clock } from '../room/sea/sea.ts';
 import { miniGames } from './index.ts';
 import { riddles } from './riddle.ts';
 import { RIDDLES } from './riddles.ts';
@@ -37,7 +37,7 @@ function seated() {
     for (const bullet of types.keys()) shoot(game, 1, bullet);
     for (const [bullet, type] of types.entries()) {
       const wish = { type, at: clock(table.sea, game.ctx.now()) };
-      strike(game, 1, bullet, send({ data: gameFiles, random: game.ctx.random }, table.sea, wish)!.id);
+      strike(game, 1, bullet, addFish({ data: gameFiles, random: game.ctx.random }, table.sea, wish)!.id);
     }
   };
   const { multiple } = table.seats[0]!;

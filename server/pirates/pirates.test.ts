@@ -2,11 +2,11 @@ import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, books, total } from '../account/money.ts';
 import { valued, WORTH, worthOf } from '../account/worth.ts';
-import { gameFiles } from '../room/files.ts';
 import { enter, setUp, shoot, strike } from '../room/fixture.ts';
 import { invite } from '../room/guests.ts';
-import { send } from '../room/schedule.ts';
-import { clock } from '../room/sea.ts';
+import { gameFiles } from '../room/sea/files.ts';
+import { addFish } from '../room/sea/schedule.ts';
+import { clock } from '../room/sea/sea.ts';
 import { pirates } from './index.ts';
 import { PIRATE_ROOM } from './loot.ts';
 import { prizePurse, ranking, settleDay, TITHE } from './ranking.ts';
@@ -34,7 +34,7 @@ test.each([
   const { game, table, user } = seated({}, room);
   const source = { data: gameFiles, random: game.ctx.random };
   for (let shot = 0, id = 0; shot < 60_000; shot++) {
-    if (!table.sea.fish.has(id)) id = send(source, table.sea, { type, at: clock(table.sea, game.ctx.now()) })!.id;
+    if (!table.sea.fish.has(id)) id = addFish(source, table.sea, { type, at: clock(table.sea, game.ctx.now()) })!.id;
     shoot(game, 1, 0);
     strike(game, 1, 0, id);
     game.take();

@@ -4,7 +4,7 @@ import { give, pay, total } from '../account/money.ts';
 import { WORTH } from '../account/worth.ts';
 import { payPlain, plainFish } from '../room/catches.ts';
 import { held, isStopped, type TableRules } from '../room/rules.ts';
-import { clock, onScreen, position } from '../room/sea.ts';
+import { clock, onScreen, position } from '../room/sea/sea.ts';
 import { type Place, type Seat, type Tables, taken, tell, userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 import type { User } from '../world.ts';

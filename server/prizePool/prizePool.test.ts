@@ -3,9 +3,9 @@ import { FISH } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { runCommand } from '../net/dev.ts';
 import { pointLottery } from '../pointLottery/index.ts';
-import { gameFiles } from '../room/files.ts';
 import { enter, setUp, shoot, strike } from '../room/fixture.ts';
 import { invite } from '../room/guests.ts';
+import { gameFiles } from '../room/sea/files.ts';
 import { poolChips, prizePool } from './index.ts';
 
 function member(room: number) {

@@ -4,9 +4,9 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { books } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import { type Args, type Command, type Commands, number } from '../net/dev.ts';
-import { TIDE_LENGTH } from './programme.ts';
-import { CROWNED, gather, send, sourceOf } from './schedule.ts';
-import { clock, fishRow, onScreen, postpone, tideRow } from './sea.ts';
+import { TIDE_LENGTH } from './sea/programme.ts';
+import { addFish, CROWNED, gather, sourceOf } from './sea/schedule.ts';
+import { clock, fishRow, onScreen, postpone, tideRow } from './sea/sea.ts';
 import { Event, endScene, IDLE, leave, showBoard } from './tables.ts';
 import { listeners, type Tables, taken, tell } from './world.ts';
 
@@ -85,8 +85,8 @@ const commands: Commands = {
         // only golden fish have crowns
         const kind = number(type, FISH.OCTOPUS_CAPTAIN);
         const usual = FISH_FAMILIES.crowns.includes(kind) ? CROWNED[0] : 119;
-        const wish = { type: kind, at, sub: number(sub, usual!), ...(path && { path: number(path, 0) }) };
-        const fish = send(source, table.sea, wish);
+        const added = { type: kind, at, sub: number(sub, usual!), ...(path && { path: number(path, 0) }) };
+        const fish = addFish(source, table.sea, added);
         if (fish) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { fishs: [fishRow(fish)] });
       }
     },

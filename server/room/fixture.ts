@@ -4,8 +4,8 @@ import type { Feature } from '../feature.ts';
 import { createGame } from '../game.ts';
 import type { User } from '../world.ts';
 import { prizeOf, ratioOf } from './catches.ts';
-import type { FishRow, GameData, Path } from './data.ts';
 import type { Options } from './index.ts';
+import type { FishRow, GameData, Path } from './sea/data.ts';
 
 /** Creates rooms for tests, with a scripted clock, fixed random numbers, straight paths and a record of all messages. */
 

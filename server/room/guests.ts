@@ -5,7 +5,7 @@ import { between, pick } from '../chance.ts';
 import type { User } from '../world.ts';
 import { hit } from './catches.ts';
 import { findDriver, mendFortune } from './robots.ts';
-import { clock, type Fish, onScreen, position } from './sea.ts';
+import { clock, type Fish, onScreen, position } from './sea/sea.ts';
 import { fire } from './shots.ts';
 import { announce, leave, sit } from './tables.ts';
 import { type Guest, isUnattended, type Place, type Table, type Tables, taken } from './world.ts';

@@ -5,16 +5,16 @@ import type { Granted, Pushed } from '#main/Net/wire';
 import { cashChips, purse, sumOf, times, totalsOf } from '../account/money.ts';
 import type { MessageHandler, User, World } from '../world.ts';
 import { hit, ids, report, settleAll, settleLate } from './catches.ts';
-import type { GameData } from './data.ts';
 import { roomCommands } from './dev.ts';
-import { gameFiles } from './files.ts';
 import { playGuests } from './guests.ts';
 import { reportBroke, showSigns, takeRelief, watchPurse } from './relief.ts';
 import { drivenBy } from './robots.ts';
 import { openMultiples, type Room, roomById, roomsFor, view } from './rooms.ts';
 import { isStopped, limitOf } from './rules.ts';
-import { advance, nextSea, sourceOf } from './schedule.ts';
-import { clock, mapRow, type Sea, sweep } from './sea.ts';
+import type { GameData } from './sea/data.ts';
+import { gameFiles } from './sea/files.ts';
+import { advance, nextSea, sourceOf } from './sea/schedule.ts';
+import { clock, mapRow, type Sea, sweep } from './sea/sea.ts';
 import { bringBack, keepSeats } from './seats.ts';
 import { bringChips, setMultiple, setPower } from './settings.ts';
 import { fire, openStakes, payBack } from './shots.ts';
@@ -332,7 +332,7 @@ export function createRooms(ctx: World, options: Options = {}): Rooms {
     multipleChanged(userId, multiple) {
       const at = placeOf(world, userId);
       if (!at) return;
-      at.seat.awaited = openMultiples(at.table.room, world.ctx.user(userId)!).at(-1);
+      at.seat.automatic = openMultiples(at.table.room, world.ctx.user(userId)!).at(-1);
       const data: MultipleChange = { u: userId, m: multiple };
       tell(world, at.table, Id.MSGID_FISH_GAME_UNLOCK_MULTIPLE, data, at.seat);
     },

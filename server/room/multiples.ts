@@ -2,7 +2,7 @@ import { purse } from '../account/money.ts';
 import { personal } from '../store/kept.ts';
 import type { User } from '../world.ts';
 import { LASTING_SHOTS, openMultiples, type Room } from './rooms.ts';
-import { clock } from './sea.ts';
+import { clock } from './sea/sea.ts';
 import { priceOf, runningSkill } from './shots.ts';
 import { type Place, type Tables, userOf } from './world.ts';
 
@@ -29,8 +29,8 @@ function canKeep(world: Tables, at: Place): boolean {
 /** Remembers the multiple that a player is about to select, unless the client does it without being asked. */
 export function rememberChoice(world: Tables, at: Place, multiple: number): void {
   const { table, seat } = at;
-  const isAutomatic = multiple === seat.awaited || !canKeep(world, at);
-  seat.awaited = undefined;
+  const isAutomatic = multiple === seat.automatic || !canKeep(world, at);
+  seat.automatic = undefined;
   if (seat.guest || isAutomatic) return;
   const user = userOf(world, seat)!;
   // players who select the highest multiple also want the ones that they unlock later

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { call, enter as logIn } from '../caller.ts';
 import { testGame } from '../testing.ts';
-import { gameFiles } from './files.ts';
 import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
+import { gameFiles } from './sea/files.ts';
 import { countDeed } from './tasks.ts';
 
 /** Shells that a new player still needs for the second room, after claiming all gifts. */

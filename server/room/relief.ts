@@ -70,6 +70,6 @@ export function takeRelief(world: Tables, at: Place): void {
   const user = userOf(world, seat)!;
   give(world.ctx, user, 'relief', { c: amount });
   countToday(user, 'relief');
-  seat.awaited = table.room.multiples[0]!;
+  seat.automatic = table.room.multiples[0]!;
   tell(world, table, id, { u: seat.userId, f: user.chip, a: amount } satisfies ReliefPaid);
 }

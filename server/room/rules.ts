@@ -1,9 +1,9 @@
 import type { Board, BoardEntry } from '#fish/Net/Socket/game/types';
 import type { Amounts } from '../account/money.ts';
 import type { User } from '../world.ts';
-import type { Act } from './programme.ts';
 import type { Room } from './rooms.ts';
-import type { Fish, Sea } from './sea.ts';
+import type { Act } from './sea/programme.ts';
+import type { Fish, Sea } from './sea/sea.ts';
 import type { Bullet, Place, Table, Tables } from './world.ts';
 
 /** Functions with which a feature takes part in a table. They are also called for guests (`seat.guest`). */

@@ -2,7 +2,7 @@ import type { Volley, WireBullet } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { fromPurse, give, pay, purse } from '../account/money.ts';
 import { isStopped } from './rules.ts';
-import { clock } from './sea.ts';
+import { clock } from './sea/sea.ts';
 import { type Place, type Seat, type Skill, type Tables, tell, userOf } from './world.ts';
 
 /** The highest bullet id. After it, ids start again at 0. */

@@ -4,7 +4,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { purse } from '../account/money.ts';
 import type { User } from '../world.ts';
 import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
-import { clock } from './sea.ts';
+import { clock } from './sea/sea.ts';
 
 const answer = (game: ReturnType<typeof setUp>, id: number) =>
   game.sent.findLast(one => one.kind === 'reply' && one.id === id)?.data;

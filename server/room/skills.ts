@@ -3,8 +3,8 @@ import type { Emoji, SkillPaid, Summons, WireFish } from '#fish/Net/Socket/game/
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Granted } from '#main/Net/wire';
 import { pay, purse, total } from '../account/money.ts';
-import { banAt, sourceOf, summon, tideNear } from './schedule.ts';
-import { clock, freeze, frozenRow } from './sea.ts';
+import { banAt, sourceOf, summon, tideNear } from './sea/schedule.ts';
+import { clock, freeze, frozenRow } from './sea/sea.ts';
 import { GRACE, priceOf, SKILL_TIME } from './shots.ts';
 import { FREEZE_PAUSE, skillRow } from './tables.ts';
 import { type Place, placeOf, type Skill, type Tables, tell, userOf } from './world.ts';

@@ -14,8 +14,8 @@ import { settleLate } from './catches.ts';
 import { firstMultiple } from './multiples.ts';
 import { GROUP, type Room } from './rooms.ts';
 import { limitOf } from './rules.ts';
-import { banAt, bossNotice, CLOSING, newSea, sourceOf } from './schedule.ts';
-import { clock, frozenRow, mapRow } from './sea.ts';
+import { banAt, bossNotice, CLOSING, newSea, sourceOf } from './sea/schedule.ts';
+import { clock, frozenRow, mapRow } from './sea/sea.ts';
 import { payBack, runningSkill, SKILL_TIME } from './shots.ts';
 import { listeners, type Place, placeOf, type Seat, type Table, type Tables, taken, tell, userOf } from './world.ts';
 

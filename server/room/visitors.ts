@@ -1,8 +1,8 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { pick } from '../chance.ts';
 import { held } from './rules.ts';
-import { send, sourceOf } from './schedule.ts';
-import { clock, fishRow } from './sea.ts';
+import { addFish, sourceOf } from './sea/schedule.ts';
+import { clock, fishRow } from './sea/sea.ts';
 import { type Table, type Tables, tell } from './world.ts';
 
 /** Adds special fish to normal seas at regular intervals. Call the returned function in each tick. */
@@ -13,7 +13,7 @@ export function visitors(types: number[], seconds: number) {
     plan.next ||= now + seconds * 1000;
     if (now < plan.next || !table.sea.boss) return;
     plan.next = 0;
-    const fish = send(sourceOf(world), table.sea, { type: pick(world.ctx, types), at: clock(table.sea, now) + 1000 });
+    const fish = addFish(sourceOf(world), table.sea, { type: pick(world.ctx, types), at: clock(table.sea, now) + 1000 });
     if (fish) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { fishs: [fishRow(fish)] });
   };
 }

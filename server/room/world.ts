@@ -1,9 +1,9 @@
 import type { Amounts } from '../account/money.ts';
 import type { User, World } from '../world.ts';
-import type { GameData, Trick } from './data.ts';
 import type { Room } from './rooms.ts';
 import type { TableRules } from './rules.ts';
-import type { Sea } from './sea.ts';
+import type { GameData, Trick } from './sea/data.ts';
+import type { Sea } from './sea/sea.ts';
 
 /** A flying bullet. */
 export interface Bullet {
@@ -51,7 +51,7 @@ export interface Seat {
   hasFired: boolean;
   multiple: number;
   /** The client will select this multiple by itself, because the player has unlocked it or got relief. */
-  awaited?: number;
+  automatic?: number;
   power: number;
   angle: number;
   nextBullet: number;

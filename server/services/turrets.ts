@@ -6,7 +6,7 @@ import { DAY } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
-import { clock } from '../room/sea.ts';
+import { clock } from '../room/sea/sea.ts';
 import { SKILL_TIME } from '../room/shots.ts';
 import { showUser } from '../room/tables.ts';
 import { placeOf } from '../room/world.ts';

@@ -3,9 +3,9 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { HOME } from '../boss/fight.ts';
 import { worldBoss } from '../boss/index.ts';
 import { ratioOf } from '../room/catches.ts';
-import { gameFiles } from '../room/files.ts';
 import { enter, setUp, shoot, strike, Viewer } from '../room/fixture.ts';
 import { ROOMS } from '../room/rooms.ts';
+import { gameFiles } from '../room/sea/files.ts';
 import { placeOf } from '../room/world.ts';
 import { timedTask } from './index.ts';
 

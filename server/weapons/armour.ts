@@ -5,7 +5,7 @@ import { give } from '../account/money.ts';
 import { pick } from '../chance.ts';
 import { ratioOf } from '../room/catches.ts';
 import type { TableRules } from '../room/rules.ts';
-import type { Fish } from '../room/sea.ts';
+import type { Fish } from '../room/sea/sea.ts';
 import { type Place, type Tables, tell, userOf } from '../room/world.ts';
 
 /** The octopus captain drops chips when he is hit. */

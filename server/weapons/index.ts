@@ -4,7 +4,7 @@ import type { Feature } from '../feature.ts';
 import { REASONS } from '../happenings.ts';
 import { choose, number } from '../net/dev.ts';
 import { atTables } from '../room/dev.ts';
-import { clock, onScreen } from '../room/sea.ts';
+import { clock, onScreen } from '../room/sea/sea.ts';
 import { countDeed } from '../room/tasks.ts';
 import { listeners, type Place, type Tables } from '../room/world.ts';
 import { armour, breakArmour } from './armour.ts';

@@ -3,7 +3,7 @@ import type { Amounts } from '../account/money.ts';
 import { worthOf } from '../account/worth.ts';
 import { roundByChance } from '../chance.ts';
 import type { TableRules } from '../room/rules.ts';
-import type { Fish } from '../room/sea.ts';
+import type { Fish } from '../room/sea/sea.ts';
 import type { World } from '../world.ts';
 import { METALS } from './metals.ts';
 

@@ -2,9 +2,9 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { LuckyBet } from '#fish/Net/Socket/weapons/types';
 import { give, totalsOf } from '../account/money.ts';
 import { between, indexByWeight } from '../chance.ts';
-import { goldenPoints } from '../room/drops.ts';
 import { held, type TableRules } from '../room/rules.ts';
-import { clock, freezeFish, frozenRow, isFrozen } from '../room/sea.ts';
+import { goldenPoints } from '../room/sea/drops.ts';
+import { clock, freezeFish, frozenRow, isFrozen } from '../room/sea/sea.ts';
 import { runningSkill } from '../room/shots.ts';
 import { type Place, type Tables, taken, tell, userOf } from '../room/world.ts';
 

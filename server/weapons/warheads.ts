@@ -3,7 +3,7 @@ import type { WarheadRefusal, WarheadSpent, WarheadSwitch, WarheadWin } from '#f
 import { give, pay, total } from '../account/money.ts';
 import { payPlain, plainFish } from '../room/catches.ts';
 import { isStopped, type TableRules } from '../room/rules.ts';
-import { clock, position } from '../room/sea.ts';
+import { clock, position } from '../room/sea/sea.ts';
 import { isShort } from '../room/shots.ts';
 import { isUnattended, type Place, type Tables, taken, tell, userOf } from '../room/world.ts';
 import { drawWarheadPool } from '../services/warheadPool.ts';

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { GameModel } from '#fish/Models/GameModel';
 import { LimitTimeTaskRank } from '#fish/View/Game/Task/LimitTimeTaskRank';
 import { payCatch } from '#server/room/catches';
-import { send } from '#server/room/schedule';
-import { clock } from '#server/room/sea';
+import { addFish } from '#server/room/sea/schedule';
+import { clock } from '#server/room/sea/sea';
 import { placeOf } from '#server/room/world';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 
@@ -23,7 +23,7 @@ function grant(player: Player, type: number, count: number): void {
   const at = placeOf(world, player.id)!;
   const wish = { type, at: clock(at.table.sea, world.ctx.now()) };
   for (let i = 0; i < count; i++)
-    payCatch(world, at, [[send({ data: world.data, random: world.ctx.random }, at.table.sea, wish)!, 2]], 50, 50, 0);
+    payCatch(world, at, [[addFish({ data: world.data, random: world.ctx.random }, at.table.sea, wish)!, 2]], 50, 50, 0);
   player.pass(300);
 }
 

@@ -7,7 +7,7 @@ import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
-import { itemOf } from '../../../server/room/programme.ts';
+import { itemOf } from '../../../server/room/sea/programme.ts';
 import { showBoard } from '../../../server/room/tables.ts';
 import { placeOf } from '../../../server/room/world.ts';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';

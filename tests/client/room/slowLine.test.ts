@@ -6,7 +6,7 @@ import { GameModel } from '#fish/Models/GameModel';
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { FEATURES } from '../../../server/features.ts';
 import { miniGames } from '../../../server/miniGames/index.ts';
-import type { Item } from '../../../server/room/programme.ts';
+import type { Item } from '../../../server/room/sea/programme.ts';
 import { weapons } from '../../../server/weapons/index.ts';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { spent } from '../support/backstage.ts';

@@ -2,12 +2,12 @@ import { expect, test } from 'vitest';
 import { FISH } from '#fish/Core/Def/fish';
 import { PromptType } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { worldBoss } from '../boss/index.ts';
-import { pirates } from '../pirates/index.ts';
-import { timedTask } from '../timedTask/index.ts';
+import { worldBoss } from '../../boss/index.ts';
+import { pirates } from '../../pirates/index.ts';
+import { timedTask } from '../../timedTask/index.ts';
+import { enter, setUp, shoot } from '../fixture.ts';
+import { ROOMS } from '../rooms.ts';
 import { gameFiles } from './files.ts';
-import { enter, setUp, shoot } from './fixture.ts';
-import { ROOMS } from './rooms.ts';
 import { clock, type Fish, onScreen, swims } from './sea.ts';
 
 const HOURS = 2;

@@ -1,6 +1,6 @@
 import { FISH } from '#fish/Core/Def/fish';
-import { between, pick, shuffled } from '../chance.ts';
-import type { Room } from './rooms.ts';
+import { between, pick, shuffled } from '../../chance.ts';
+import type { Room } from '../rooms.ts';
 import type { Source } from './schedule.ts';
 import { type Sea, swimTime } from './sea.ts';
 
@@ -44,10 +44,10 @@ const BOSS_PATHS = [401, 402, 403, 404, 405, 406];
 /** Level paths from one side to the other, at different heights. On these, ships don't cover the turrets. */
 const SHIP_PATHS = [601, 632, 754, 776, 794, 810, 615, 719, 769, 779, 851, 861];
 
-type Wish = Event & { lasts: number };
+type Candidate = Event & { lasts: number };
 
 /** All events of a scene, the most important first. */
-function eventsOf(source: Source, { home }: Room, boss: number): Wish[] {
+function eventsOf(source: Source, { home }: Room, boss: number): Candidate[] {
   function visit(act: Act, type: number, paths: number[]) {
     const path = pick(source, paths);
     const lasts = swimTime(source.data, path, source.data.fish(type)?.speed ?? 0);
@@ -64,7 +64,7 @@ function eventsOf(source: Source, { home }: Room, boss: number): Wish[] {
 }
 
 /** Finds a time for each event, one after another. Those that don't end before the limit are left out. */
-function arrange(source: Source, events: Wish[], limit: number): Item[] {
+function arrange(source: Source, events: Candidate[], limit: number): Item[] {
   const programme: Item[] = [];
   for (const { lasts, ...event } of events) {
     const earlier = programme.filter(({ act }) => collide(act, event.act)).map(({ until }) => until);

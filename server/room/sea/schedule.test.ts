@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { FISH_FAMILIES, isPlainFish } from '#fish/Core/Def/fish';
-import { shuffled } from '../chance.ts';
+import { shuffled } from '../../chance.ts';
+import { seeded } from '../fixture.ts';
+import { ROOMS } from '../rooms.ts';
 import { gameFiles } from './files.ts';
-import { seeded } from './fixture.ts';
-import { ROOMS } from './rooms.ts';
 import { advance, newSea, nextSea } from './schedule.ts';
 import { clock, type Fish, freeze, onScreen, remove, sweep } from './sea.ts';
 

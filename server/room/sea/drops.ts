@@ -1,6 +1,6 @@
 import { FISH, FISH_FAMILIES } from '#fish/Core/Def/fish';
-import type { Amounts } from '../account/money.ts';
-import { worthOf } from '../account/worth.ts';
+import type { Amounts } from '../../account/money.ts';
+import { worthOf } from '../../account/worth.ts';
 import type { Fish } from './sea.ts';
 
 const SPOILS: Record<number, Amounts> = {

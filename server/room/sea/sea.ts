@@ -1,7 +1,7 @@
 import type { Freeze, WireFish, WireMap, WireTide } from '#fish/Net/Socket/game/types';
+import type { Room } from '../rooms.ts';
 import { type GameData, LANES } from './data.ts';
 import type { Item } from './programme.ts';
-import type { Room } from './rooms.ts';
 
 /** Times of fish are in units of 100 ms since the start of the scene. All other times are in ms. */
 export interface Fish {
@@ -52,7 +52,7 @@ export interface Sea {
   /** The events of the scene. */
   programme: Item[];
   /** Whether the players see the countdown to the boss. */
-  awaited: boolean;
+  countdown: boolean;
   /** Whether the players know that skills are blocked before the end. */
   closing: boolean;
   /** Type of the boss. 0 means that this is the sea of a feature, without events. */
@@ -148,7 +148,7 @@ export function postpone(sea: Sea, at: number, delay: number): void {
   }
   sea.programme = sea.programme.filter(({ announced, until }) => announced || sea.start + until <= sea.end);
   // the countdown to the boss has changed
-  sea.awaited = false;
+  sea.countdown = false;
 }
 
 /** Freezes all fish, also those that haven't appeared yet. */

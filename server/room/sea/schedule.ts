@@ -1,13 +1,13 @@
 import { carriesFish, FISH, FISH_FAMILIES } from '#fish/Core/Def/fish';
 import { placeInTide, TIDE_SPEED, TideType } from '#fish/Core/Def/tides';
 import { type Ban, type MoreFish, PromptType, type TablePrompt } from '#fish/Net/Socket/game/types';
-import { between, indexByWeight, pick } from '../chance.ts';
+import { between, indexByWeight, pick } from '../../chance.ts';
+import { BOSSES, type Room } from '../rooms.ts';
+import type { Tables } from '../world.ts';
 import type { GameData } from './data.ts';
 import { spoils } from './drops.ts';
 import { type Act, type Item, itemOf, plan } from './programme.ts';
-import { BOSSES, type Room } from './rooms.ts';
 import { clock, type Fish, fishRow, type Sea, swims, swimTime, type Tide, tideRow } from './sea.ts';
-import type { Tables } from './world.ts';
 
 /** Time in ms between a banner and the event that it announces. */
 export const NOTICE = 5000;
@@ -56,7 +56,7 @@ const kinds = ({ data }: Source, types: number[], least: number, most: number): 
   return found.length > 0 ? found : types.filter(type => data.fish(type));
 };
 
-interface Wish {
+interface NewFish {
   type: number;
   at: number;
   sub?: number;
@@ -65,9 +65,9 @@ interface Wish {
   times?: number;
 }
 
-export function send(source: Source, sea: Sea, wish: Wish): Fish | undefined {
+export function addFish(source: Source, sea: Sea, added: NewFish): Fish | undefined {
   const { data } = source;
-  const { type, at, sub = -1, path = pick(source, PATHS), offset = [0, 0], times = 1 } = wish;
+  const { type, at, sub = -1, path = pick(source, PATHS), offset = [0, 0], times = 1 } = added;
   const row = data.fish(type);
   const mover = data.fish(carriesFish(type) ? sub : type);
   if (!row || !mover) return undefined;
@@ -103,11 +103,11 @@ const SCHOOL: [x: number, y: number][] = [
 ];
 export function school(source: Source, sea: Sea, at: number, type: number, count: number): void {
   const path = pick(source, PATHS);
-  for (const offset of SCHOOL.slice(0, count)) send(source, sea, { type, at: at + between(source, 0, 2) * 100, path, offset });
+  for (const offset of SCHOOL.slice(0, count)) addFish(source, sea, { type, at: at + between(source, 0, 2) * 100, path, offset });
 }
 
-const single = (source: Source, sea: Sea, at: number, types: number[], extra: Partial<Wish> = {}) =>
-  send(source, sea, { type: pick(source, types), at, ...extra });
+const single = (source: Source, sea: Sea, at: number, types: number[], extra: Partial<NewFish> = {}) =>
+  addFish(source, sea, { type: pick(source, types), at, ...extra });
 
 /** Adds a fish in a bubble or with a crown, which depends on its value. */
 function wrapped(source: Source, sea: Sea, at: number, wrappings: number[], types: number[], factors = TIMES): void {
@@ -119,7 +119,7 @@ function wrapped(source: Source, sea: Sea, at: number, wrappings: number[], type
   );
   const worth = score * times;
   const type = wrappings.find(one => (source.data.fish(one)?.health ?? 0) >= worth) ?? wrappings.at(-1)!;
-  send(source, sea, { type, at, sub, times });
+  addFish(source, sea, { type, at, sub, times });
 }
 
 /** How much more often a room's typical fish appear than others. */
@@ -209,7 +209,7 @@ export function gather(source: Source, sea: Sea, time: number): Tide {
   tide.groups.forEach(([type, count], group) => {
     for (let member = 0; member < count; member++) {
       const { path, y, delay } = placeInTide(kind, formation, group, member)!;
-      const fish = send(source, sea, { type, path, at: (start + delay) * 100, offset: [0, y] })!;
+      const fish = addFish(source, sea, { type, path, at: (start + delay) * 100, offset: [0, y] })!;
       fish.tide = true;
       fish.life = swimTime(data, path, TIDE_SPEED);
     }
@@ -238,7 +238,7 @@ export function banAt(sea: Sea, at: number): Ban | undefined {
 
 /** Prepares an event of the programme and returns its banner. Ships come without one, and features start the others. */
 function announce(source: Source, sea: Sea, { act, at, giant }: Item): TablePrompt[] {
-  if (giant) send(source, sea, { ...giant, at });
+  if (giant) addFish(source, sea, { ...giant, at });
   if (act === 'boss') {
     const type = sea.boss;
     return [{ type: PromptType.boss, boss: { type, multi: source.data.fish(type)?.score ?? 0, fall: spoils(type) } }];
@@ -291,8 +291,8 @@ export function advance(source: Source, sea: Sea, now: number): News {
     prompts.push(...announce(source, sea, item));
   }
   const notice = bossNotice(sea, at);
-  if (!sea.awaited) prompts.push(...notice);
-  sea.awaited = notice.length > 0;
+  if (!sea.countdown) prompts.push(...notice);
+  sea.countdown = notice.length > 0;
   const ban = banAt(sea, at);
   if (ban && !sea.closing) prompts.push({ type: PromptType.ban, ban });
   sea.closing = !!ban;
@@ -312,7 +312,7 @@ export function advance(source: Source, sea: Sea, now: number): News {
 type Setting = Pick<Sea, 'room' | 'map' | 'start' | 'end' | 'limit' | 'nextId' | 'boss' | 'programme' | 'caught'>;
 
 function scene(source: Source, setting: Setting, now: number, crowd = CROWD): Sea {
-  const sea = { ...setting, fish: new Map(), planned: -5000, awaited: false, closing: false, crowd, herald: 0 };
+  const sea = { ...setting, fish: new Map(), planned: -5000, countdown: false, closing: false, crowd, herald: 0 };
   fill(source, sea, clock(sea, now), clock(sea, now) + AHEAD);
   return sea;
 }
@@ -321,12 +321,10 @@ function scene(source: Source, setting: Setting, now: number, crowd = CROWD): Se
 const caughtBefore = ({ caught, start }: Sea, now: number): Fish[] =>
   caught.map(fish => ({ ...fish, start: fish.start - (now - start) / 100 }));
 
-type Place = Pick<Sea, 'room' | 'map' | 'start' | 'nextId' | 'boss' | 'caught'>;
-
 /** Creates a scene with a programme. It ends before the time at which a feature needs the sea. */
-function eventful(source: Source, place: Place, now: number, limit: number): Sea {
-  const { programme, length } = plan(source, place.room, place.boss, limit - place.start);
-  return scene(source, { ...place, programme, end: place.start + length, limit }, now);
+function eventful(source: Source, setting: Omit<Setting, 'end' | 'limit' | 'programme'>, now: number, limit: number): Sea {
+  const { programme, length } = plan(source, setting.room, setting.boss, limit - setting.start);
+  return scene(source, { ...setting, programme, end: setting.start + length, limit }, now);
 }
 
 export const newSea = (source: Source, room: Room, now: number, limit = Number.POSITIVE_INFINITY): Sea =>
@@ -360,5 +358,5 @@ export const quietSea = (source: Source, last: Sea, map: number, now: number, en
 export function summon(source: Source, sea: Sea, now: number): Fish | undefined {
   const types = [...LARGE, ...smallGolden, FISH.LIGHTNING, FISH.BOMB].filter(type => source.data.fish(type));
   const at = Math.ceil(clock(sea, now) / 100) * 100 + 1000;
-  return types.length > 0 ? send(source, sea, { type: pick(source, types), at, path: pick(source, SUDDEN_PATHS) }) : undefined;
+  return types.length > 0 ? addFish(source, sea, { type: pick(source, types), at, path: pick(source, SUDDEN_PATHS) }) : undefined;
 }

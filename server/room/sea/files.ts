@@ -3,7 +3,7 @@ import { type Formation, formationFile } from '#fish/Core/Def/tides';
 import type { FishRow, GameData, Path, Skin } from './data.ts';
 
 /** Folders with the client's data files. The server reads the same files. */
-const ROOTS = ['../../client/resources/', '../../generated/resources/'].map(path => new URL(path, import.meta.url));
+const ROOTS = ['../../../client/resources/', '../../../generated/resources/'].map(path => new URL(path, import.meta.url));
 
 const files = new Map<string, unknown>();
 
