@@ -34,10 +34,14 @@ test.each(['', 'abc', '70000', '-1'])('the message for a wrong port names the se
   await expect(openServer()).rejects.toThrow(`PORT must be a number up to 65535, but is "${port}"`);
 });
 
-test('host names can be copied from the log', () => {
-  vi.stubEnv('HOSTS', 'Play.test:8443, https://page.test');
+test.each([
+  ['the log', 'Play.test:8443, https://page.test', ['play.test', 'page.test']],
+  ['an address bar', 'https://Play.test:8443/ http://page.test/fish/?account=anna', ['play.test', 'page.test']],
+  ['an address bar that shows Chinese names', 'https://捕鱼.test/', ['xn--5wu358j.test']],
+])('host names can be copied from %s', (_, hosts, names) => {
+  vi.stubEnv('HOSTS', hosts);
   onTestFinished(() => void vi.unstubAllEnvs());
-  expect(askedHosts()).toEqual(['play.test', 'page.test']);
+  expect(askedHosts()).toEqual(names);
 });
 
 const post = (path: string, body = '', origin?: string) =>

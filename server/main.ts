@@ -5,7 +5,7 @@ import { pathToFileURL } from 'node:url';
 import { WebSocketServer } from 'ws';
 import { withoutQuery } from '#platform/address';
 import { createGame, type Game, type GameOptions } from './game.ts';
-import { HERE, mayCome, mayCommand, namedFor, rootUsed } from './net/reach.ts';
+import { HERE, hostOf, mayCome, mayCommand, namedFor, rootUsed } from './net/reach.ts';
 
 const MAX_BODY = 64 * 1024;
 const TICK = 50;
@@ -140,13 +140,12 @@ function askedPort(): number {
   throw new Error(`PORT must be a number up to 65535, but is "${PORT}".`);
 }
 
-/** Host names from `HOSTS`. They can be copied from the log, which also prints the protocol and the port. */
+/** Host names from `HOSTS`. They can be copied from the log or an address bar, with the protocol, the port and a path. */
 export const askedHosts = (): string[] =>
   (process.env.HOSTS ?? '')
-    .toLowerCase()
     .split(/[\s,]+/)
-    .map(host => host.replace(/^https?:\/\/|:\d+$/g, ''))
-    .filter(Boolean);
+    .filter(Boolean)
+    .map(text => hostOf(`http://${text.replace(/^\w+:\/\//, '')}`) || text);
 
 /** Starts the server with the port, the host names and the store that `PORT`, `HOSTS` and `DATA` name. */
 export async function openServer(listen = HERE, port = askedPort()): Promise<RunningServer> {

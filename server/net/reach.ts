@@ -7,7 +7,7 @@ import { isLoopback } from '#platform/address';
 /** The server's address in stored data. */
 export const HERE = '127.0.0.1';
 
-const hostOf = (address: string): string => (URL.canParse(address) ? new URL(address).hostname : '');
+export const hostOf = (address: string): string => (URL.canParse(address) ? new URL(address).hostname : '');
 
 /** The address by which the client has reached this server. A proxy with TLS tells it in the headers. */
 export function rootUsed({ headers }: IncomingMessage): string {
