@@ -7,14 +7,14 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { exchangeRecords } from '../../../Models/exchangeRecords.ts';
 import { Delivery, OrderStatus } from '../../../Net/Web/exchange/types.ts';
 
-/** Light colours need an outline, because the row is white. */
+/** Light colours need a dark outline, because the row is white. */
 type Look = [text: string, colour: number, outline?: number];
 const TROUBLE: Look = ['处理异常', 0xff1402];
 const BUSY: Look = ['处理中', 0xf48707];
 const LOOKS: Record<number, Look | undefined> = {
   [OrderStatus.failed]: TROUBLE,
   [OrderStatus.accepted]: BUSY,
-  [OrderStatus.done]: ['成功', 0x00fffc, 0x0b6b78],
+  [OrderStatus.done]: ['成功', 0x00fffc, 0x0b2447],
   [OrderStatus.undeliverable]: TROUBLE,
   [OrderStatus.underWay]: BUSY,
   [OrderStatus.incomplete]: ['完善信息', 0xe65ffe],
