@@ -15,7 +15,7 @@ const GOLDEN_BOX = [500, 443.34];
 /** Size of the bubble, large enough for every fish that can be in it. */
 const BUBBLE_SIZE = 363;
 /** Offset and scale that put the crown on the fish's head. */
-const ON_HEAD = { x: 27.5, y: 114, size: 2 / 3 };
+const ON_HEAD = { x: 32.5, y: 94, size: 2 / 3 };
 const SHADOW = 0x06204a;
 const BOSSES = [FISH.OCTOPUS_CAPTAIN, FISH.MERMAID, FISH.DRAGON, FISH.GALLEON];
 
