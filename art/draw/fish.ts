@@ -8,6 +8,7 @@ import { moonCake } from './games/lanterns.ts';
 import { crown, EMBER, LAGOON, medallion, ROYAL } from './regalia.ts';
 import { portraitOfGod } from './seaGod/figure.ts';
 import { whole } from './stars/figure.ts';
+import type { Point } from './stars/form.ts';
 import { animal, STARS, type Star } from './stars/index.ts';
 import { group, place } from './svg.ts';
 
@@ -76,10 +77,10 @@ export const FISH = new Map<number, Fish>([
   ...Object.entries(STARS).map(([id, star]): [number, Fish] => [Number(id), still(star)]),
 ]);
 
-/** The centred animal, with space around it for its contour and halo. */
-export const portrait = (fish: Fish, box: number, crowned = false) => {
+/** The centred animal, with space around it for its contour and halo. It can wear a crown at a place in fractions of its size. */
+export const portrait = (fish: Fish, box: number, head?: Point) => {
   const size = box / (fish.halo ? 1.3 : 1.12);
-  const drawn = (fish.portrait ?? fish.draw)(crowned ? size * 0.9 : size);
-  const worn = crowned ? group(crown(0, 0, size * 0.32), `translate(${size * 0.22} ${-size * 0.42}) rotate(12)`) : '';
-  return `<g transform="translate(${box / 2} ${box / 2 + (crowned ? size * 0.06 : 0)})">${drawn}${worn}</g>`;
+  const drawn = (fish.portrait ?? fish.draw)(head ? size * 0.9 : size);
+  const worn = head ? group(crown(0, 0, size * 0.32), `translate(${size * head[0]} ${size * head[1]}) rotate(12)`) : '';
+  return `<g transform="translate(${box / 2} ${box / 2 + (head ? size * 0.06 : 0)})">${drawn}${worn}</g>`;
 };

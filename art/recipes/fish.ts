@@ -1,12 +1,21 @@
 // Pictures of sea animals for the fish book, tasks and banners.
 import { FISH, portrait } from '../draw/fish.ts';
 import { icon } from '../draw/icons.ts';
+import type { Point } from '../draw/stars/form.ts';
 import { STARS } from '../draw/stars/index.ts';
 import { place } from '../draw/svg.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
 const ids = [...FISH.keys()];
 const golden = ids.filter(id => id >= 501);
+/** Where golden fish wear a crown, in fractions of their size from the middle. */
+const HEADS: Record<number, Point> = {
+  501: [0.22, -0.345],
+  502: [0.2, -0.23],
+  503: [0.2, -0.33],
+  504: [0.315, -0.22],
+  506: [0.2, -0.23],
+};
 /** Bosses that a banner announces. */
 const bosses = [402, 405, 407, 408];
 const special = [308, 309, 310, 320, 506, 508, 554];
@@ -31,5 +40,8 @@ export default recipes({
     pic(220, 220, () => portrait(FISH.get(id)!, 220)),
   ]),
   ...each(bosses, id => [`game/binggoVORN/fish_bingo_boss_${id}_vorn`, same(`game/binggoVORN/fish_bingo_${id}_vorn`)]),
-  ...each(golden, id => [`game/binggoVORN/fish_bingo_crown_${id}_vorn`, pic(220, 220, () => portrait(FISH.get(id)!, 220, true))]),
+  ...each(golden, id => [
+    `game/binggoVORN/fish_bingo_crown_${id}_vorn`,
+    pic(220, 220, () => portrait(FISH.get(id)!, 220, HEADS[id] ?? [0.22, -0.42])),
+  ]),
 });
