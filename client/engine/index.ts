@@ -44,6 +44,6 @@ export { escapeRich } from './textlayout.ts';
 export { Toggle, ToggleGroup } from './toggle.ts';
 export { hit, pressScale, swallowTouches, touch } from './touch.ts';
 export type { TouchCallback, TouchEvent, TouchType } from './touchable.ts';
-export { view } from './view.ts';
+export { tapSlip, view } from './view.ts';
 export { type Motion, Wave } from './wave.ts';
 export { WebView } from './webview.ts';

@@ -10,6 +10,7 @@ import { PageView } from './pages.ts';
 import { scene } from './scene.ts';
 import { ScrollView } from './scroll.ts';
 import { touch } from './touch.ts';
+import { page } from './view.ts';
 
 class Owner extends Component {
   log: string[] = [];
@@ -29,6 +30,8 @@ class Owner extends Component {
   }
 }
 let owner: Owner;
+/** The content doesn't follow the first part of a movement, which could still be a tap. */
+const SLIP = 8;
 const take = (): string[] => owner.log.splice(0);
 const show = (node: Node): void => scene.show(<node components={[owner]}>{node}</node>);
 const steps = (count: number): void => {
@@ -56,6 +59,7 @@ function vertical(props: object = {}): ScrollView {
 }
 beforeEach(() => {
   owner = new Owner();
+  page.unit = 1;
 });
 
 test('the content follows the finger, at half speed beyond its ends, and moves back afterwards', () => {
@@ -65,8 +69,8 @@ test('the content follows the finger, at half speed beyond its ends, and moves b
     [0, 60],
     [0, 120],
   ]);
-  expect(view.offset).toEqual({ x: 0, y: 120 });
-  expect(take()).toEqual(['60 scrolling', '120 scrolling', '120']);
+  expect(view.offset).toEqual({ x: 0, y: 120 - SLIP });
+  expect(take()).toEqual(['52 scrolling', '112 scrolling', '112']);
   drag(
     [
       [0, 0],
@@ -88,7 +92,7 @@ test('the content follows the finger, at half speed beyond its ends, and moves b
     ],
     { hold: true },
   );
-  expect([view.content.y, view.maxOffset.y]).toEqual([250, 0]);
+  expect([view.content.y, view.maxOffset.y]).toEqual([150 + (200 - SLIP) / 2, 0]);
   touch.cancel(0);
   steps(45);
   expect(view.content.y).toBe(150);
@@ -142,7 +146,7 @@ test.each([
     [0, 0],
     [0, 100],
   ]);
-  expect(view.offset.y).toBeCloseTo(caught + 100);
+  expect(view.offset.y).toBeCloseTo(caught + 100 - SLIP);
 });
 
 test('with two thumbs on a list, the one that moves scrolls, and no row is pressed', () => {
@@ -158,13 +162,13 @@ test('with two thumbs on a list, the one that moves scrolls, and no row is press
   touch.start(0, { x: left, y: 0 });
   touch.start(1, { x: right, y: 0 });
   swipe(1, right);
-  expect(view.offset.y).toBe(60);
+  expect(view.offset.y).toBe(60 - SLIP);
   touch.end(0, { x: left, y: 0 });
   touch.start(0, { x: left, y: 0 });
   steps(8);
   touch.end(1, { x: right, y: 60 });
   swipe(0, left);
-  expect(view.offset.y).toBe(120);
+  expect(view.offset.y).toBe(2 * (60 - SLIP));
   touch.end(0, { x: left, y: 60 });
   expect(take()).toEqual([]);
 });
@@ -177,7 +181,7 @@ test('horizontal offsets are negative, and an offset can be saved and restored',
     [-50, 0],
   ]);
   expect([view.offset, view.maxOffset]).toEqual([
-    { x: -100, y: 0 },
+    { x: SLIP - 100, y: 0 },
     { x: -800, y: 0 },
   ]);
   const stored = view.offset;
@@ -186,7 +190,7 @@ test('horizontal offsets are negative, and an offset can be saved and restored',
     ['start', 0],
     [0.5, -400],
     [{ x: -9999, y: 0 }, -800],
-    [stored, -100],
+    [stored, SLIP - 100],
   ];
   for (const [where, x] of places) {
     view.scrollTo(where);
@@ -234,6 +238,19 @@ test('the offset stays in its range when the content gets shorter, and is kept w
   expect([view.content.y - 150, take()]).toEqual([500, ['700', '500']]);
 });
 
+test.each([0.5, 1, 2])('at %f pixels per unit, a tap can slip by 8 pixels; then the content follows without a jump', unit => {
+  const view = tall(vertical({ onScroll: [] }));
+  view.content.add(<Button width={200} height={1000} onClick={owner.onTap} />);
+  const slip = (...pixels: number[]): void => drag([0, ...pixels].map(y => [0, y / unit]));
+  page.unit = unit;
+  slip(7.5);
+  expect([take(), view.offset.y]).toEqual([['tap'], 0]);
+  slip(8.5);
+  expect([take(), view.offset.y * unit]).toEqual([[], 0.5]);
+  slip(8.5, 40);
+  expect([take(), view.offset.y * unit]).toEqual([[], 32.5]);
+});
+
 test('a touch either scrolls or belongs to the row, and that never changes until the finger is lifted', () => {
   const heard: string[] = [];
   const row = <node width={200} height={100} y={-50} />;
@@ -246,11 +263,11 @@ test('a touch either scrolls or belongs to the row, and that never changes until
       [
         [0, 100],
         [0, 105],
-        [2, 120],
+        [0, 120],
         [90, 120],
       ],
       ['start', 'move', 'move', 'cancel'],
-      20,
+      20 - SLIP,
     ],
     [
       'across: the row is swiped',
@@ -301,14 +318,14 @@ test('the player can turn pages, and a list inside a page does not scroll sidewa
     [100, 0],
     [100, 80],
   ]);
-  expect([list.offset.y, pages.offset.x]).toEqual([80, 0]);
+  expect([list.offset.y, pages.offset.x]).toEqual([80 - SLIP, 0]);
   drag([
     [100, 0],
     [20, 0],
     [-60, 0],
   ]);
   steps(30);
-  expect([list.offset.y, pages.offset.x, pages.currentPage, take()]).toEqual([80, -300, 1, ['page 1']]);
+  expect([list.offset.y, pages.offset.x, pages.currentPage, take()]).toEqual([80 - SLIP, -300, 1, ['page 1']]);
   expect(pages.indicator.children.map(d => d.opacity === 255)).toEqual([false, true, false]);
   pages.scrollToPage(2, 0.1);
   steps(30);

@@ -8,9 +8,8 @@ import { Node } from './node.ts';
 import { glide, glideTo, harden, inRange, type Motion, soften, springBack, type Track } from './scrollmotion.ts';
 import { isCovered, touch } from './touch.ts';
 import type { TouchEvent } from './touchable.ts';
+import { tapSlip } from './view.ts';
 
-/** After this distance, the view decides whether the finger scrolls or belongs to a row. */
-const DECIDES_AT = 7;
 /** Number of steps from which the speed of a finger is calculated. */
 const TRAIL = 5;
 const FASTEST = 6000;
@@ -239,7 +238,10 @@ export class ScrollView extends Mask implements Track {
     if (!from) return;
     if (type !== 'move') this.lift(id);
     else if (this.dragging && id !== this.finger) this.fingers.set(id, point);
-    else if (this.dragging || this.decide(id, from, point)) this.drag(from, point);
+    else {
+      const start = this.dragging ? from : this.decide(id, from, point);
+      if (start) this.drag(start, point);
+    }
   }
   private grasp(id: number): void {
     this.finger = id;
@@ -253,19 +255,27 @@ export class ScrollView extends Mask implements Track {
     const [x, y] = [from.x - to.x, to.y - from.y];
     return this.sideways ? { along: x, across: y } : { along: y, across: x };
   }
-  /** Decides once for each touch: if the finger moves along the list, the view scrolls; otherwise the touch belongs to the row. */
-  private decide(id: number, from: Point, point: Point): boolean {
+  /**
+   * Decides once for each touch, as soon as it can't be a tap any more: if the finger moves along the list, the view scrolls;
+   * otherwise the touch belongs to the row. Returns the point from which the finger moves the content.
+   */
+  private decide(id: number, from: Point, point: Point): Point | null {
+    const [x, y] = [point.x - from.x, point.y - from.y];
+    const slipped = tapSlip() / Math.hypot(x, y);
+    if (slipped > 1) return null;
     const { along, across } = this.travel(from, point);
-    if (Math.hypot(along, across) < DECIDES_AT) return false;
     if (Math.abs(along) <= Math.abs(across)) {
       this.lift(id);
-      return false;
+      return null;
     }
+    // without the distance up to here, so that the content doesn't jump
+    const start = { x: from.x + slipped * x, y: from.y + slipped * y };
+    this.fingers.set(id, start);
     this.grasp(id);
     this.dragging = true;
     // the rows also move away under the fingers that only rest on them
     for (const each of this.fingers.keys()) touch.take(each, this.node);
-    return true;
+    return start;
   }
   private drag(from: Point, point: Point): void {
     this.at = soften(this, this.pull + this.travel(from, point).along);

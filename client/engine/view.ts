@@ -22,6 +22,11 @@ export const view = {
 /** Position of the game in the HTML page, and CSS pixels per unit. Updated by `screen.ts`. */
 export const page = { left: 0, top: 0, unit: 1 };
 
+/** How far a finger can slip during a tap, in CSS pixels. Phones themselves allow about as much. */
+const TAP_SLIP = 8;
+/** The same distance in units. A finger that has moved further isn't tapping, but scrolls or aims. */
+export const tapSlip = (): number => TAP_SLIP / page.unit;
+
 /** Converts a rectangle to CSS pixels of the HTML page. */
 export const toPage = (r: Rect): { left: number; top: number; width: number; height: number } => ({
   left: page.left + r.x * page.unit,
