@@ -500,12 +500,22 @@ test('the keyboard stays until the finger that ends the typing is lifted, becaus
   ]);
 });
 
-test('the first press of Escape ends the typing, and only the next one reaches the game', async () => {
+test.each([
+  ['Escape', 'back'],
+  ['Enter', 'enter'],
+])('the first press of %s ends the typing, and only the next one reaches the game', async (key, name) => {
   await run('window.pressed = []; e.keys.on(name => pressed.push(name), pressed); box.edit()');
-  for (const pressed of ['', 'back']) {
-    await page.keyboard.press('Escape');
-    expect([await run('return box.isEditing'), await run('return pressed.join()')]).toEqual([false, pressed]);
-  }
+  // an input method uses the key itself; some browsers report it after the composition has ended
+  for (const used of ['isComposing: true', 'keyCode: 229'])
+    await run(`document.activeElement.dispatchEvent(new KeyboardEvent('keydown', { key: '${key}', bubbles: true, ${used} }))`);
+  expect(await run('return box.isEditing')).toBe(true);
+  // held down, the key repeats
+  await page.keyboard.down(key);
+  await page.keyboard.down(key);
+  await page.keyboard.up(key);
+  expect(await run('return [box.isEditing, pressed.join()]')).toEqual([false, '']);
+  await page.keyboard.press(key);
+  expect(await run('e.keys.off(pressed); return pressed.join()')).toBe(name);
 });
 
 test('an on-screen keyboard does not shrink the game, even if the phone is turned, and hiding it ends the typing', async () => {

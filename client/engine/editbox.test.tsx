@@ -4,7 +4,7 @@ import { EditBox, setTextField } from './editbox.ts';
 import { keys } from './keys.ts';
 import type { Node } from './node.ts';
 import { scene } from './scene.ts';
-import { advance, bootEngine, checkFaults, tap, texts } from './testing.ts';
+import { advance, bootEngine, checkFaults, key, tap, texts } from './testing.ts';
 
 class Form extends Component {
   calls: string[] = [];
@@ -90,6 +90,20 @@ test('the player sees a placeholder, dots or the text, and `textLabel` contains 
   expect(seen()).toEqual([['●●●●'], 'pass']);
   box.password = false;
   expect(seen()).toEqual([['pass'], 'pass']);
+});
+
+test.each([
+  ['one line', false, 'ended name '],
+  ['several lines', true, ''],
+])('while the player types into a field with %s, the game does not get the Enter key', (_, multiline, expected) => {
+  const box = edit({ multiline });
+  const pressed: string[] = [];
+  keys.on(name => pressed.push(name), pressed);
+  tap(box);
+  take();
+  key('enter');
+  expect([take(), box.isEditing, pressed]).toEqual([expected, !expected, []]);
+  keys.off(pressed);
 });
 
 test('text that is still in the field when it closes is kept', () => {

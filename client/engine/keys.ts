@@ -8,7 +8,7 @@ let listeners: { callback: KeyCallback; target: unknown }[] = [];
 /** Key presses for the whole app: `back`, `shift`, `enter` and letters. */
 export const keys = {
   /** The text field that the player types into. Meanwhile no keys are reported. */
-  typing: null as { finish(): void } | null,
+  typing: null as { multiline: boolean; finish(): void } | null,
   /** The key whose listeners are being called, or null. */
   handled: null as string | null,
 
@@ -20,8 +20,9 @@ export const keys = {
   },
   press(name: string): void {
     if (!app.shown) return;
-    if (keys.typing) {
-      if (name === 'back') keys.typing.finish();
+    const { typing } = keys;
+    if (typing) {
+      if (name === 'back' || (name === 'enter' && !typing.multiline)) typing.finish();
       return;
     }
     // the back key closes an open web page first

@@ -83,10 +83,6 @@ export function pageField(host: HTMLElement): TextField {
         if (input === field) box.finish();
       };
       field.addEventListener('blur', finish);
-      field.addEventListener('keydown', event => {
-        const { key, isComposing } = event as KeyboardEvent;
-        if (key === 'Enter' && !box.multiline && !isComposing && !composing) finish();
-      });
       host.appendChild(field);
       input = field;
       field.focus();

@@ -202,12 +202,14 @@ function listenToFingers(canvas: HTMLCanvasElement): void {
   listenToMouse(canvas, toUnits);
 }
 
+/** Code of all keys that an input method has handled. Safari only reports them after the composition has ended. */
+const HANDLED = 229;
 const KEY_NAMES: Record<string, string> = { Escape: 'back', GoBack: 'back', BrowserBack: 'back', Shift: 'shift', Enter: 'enter' };
 
 function listenToKeys(): void {
   window.addEventListener('keydown', e => {
-    // input methods use Escape themselves
-    if (e.repeat || e.isComposing) return;
+    // input methods use Escape and Enter themselves
+    if (e.repeat || e.isComposing || e.keyCode === HANDLED) return;
     const name = KEY_NAMES[e.key] ?? (/^[a-z]$/i.test(e.key) ? e.key.toLowerCase() : '');
     if (name) keys.press(name);
   });
