@@ -85,6 +85,24 @@ const ELSEWHERE = { x: 900, y: 300 };
 test.each<[what: string, story: (table: Table) => void, at: Point]>([
   ['another finger has touched the sea', () => [hands(0, AIM), step(20), hands(1, ELSEWHERE), step(20), hands(1)], AIM],
   [
+    'another finger, which only rests, has trembled',
+    () => {
+      hands(1, ELSEWHERE);
+      hands(0, AIM);
+      for (let i = 0; i < 20; i++) touch.move(1, { ...ELSEWHERE, x: ELSEWHERE.x + (i % 3) });
+    },
+    AIM,
+  ],
+  [
+    'it has moved slowly while another one was resting',
+    () => {
+      hands(0, { ...ELSEWHERE, x: ELSEWHERE.x - 20 });
+      hands(1, AIM);
+      for (let i = 19; i >= 0; i--) touch.move(0, { ...ELSEWHERE, x: ELSEWHERE.x - i });
+    },
+    ELSEWHERE,
+  ],
+  [
     'the finger that was firing first is lifted',
     () => [hands(0, AIM), step(20), hands(1, ELSEWHERE), step(20), hands(0)],
     ELSEWHERE,

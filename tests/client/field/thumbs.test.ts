@@ -45,6 +45,8 @@ test('a harpoon is launched by the finger that aims it, and no other', async () 
   touch.start(0, PALM);
   await getHarpoon(player);
   const sent = player.hear('REQ_LAUNCH_ARMS');
+  // a thumb that rests never lies quite still
+  touch.move(0, { ...PALM, x: PALM.x + 1 });
   touch.start(1, SEA);
   touch.move(1, AIM);
   touch.start(2, PALM);

@@ -1,10 +1,16 @@
-import { type Node, type TouchEvent, touch } from '#engine';
+import { type Node, type Point, type TouchEvent, touch } from '#engine';
+import { page } from '#engine/view';
 
 type Finger = Pick<TouchEvent, 'id' | 'point'>;
+
+/** From this distance on, in CSS pixels, a finger moves on purpose. A finger that rests trembles a little. */
+const MOVES_AT = 8;
 
 /** The fingers that are down on the sea. One of them aims: the one that has touched or moved last, or the first one. */
 export class Fingers {
   private readonly down = new Map<number, Finger>();
+  /** Where fingers that don't aim were resting before they trembled. Slow movements add up from there. */
+  private readonly rests = new Map<number, Point>();
 
   constructor(private readonly rule: 'last' | 'first') {}
 
@@ -14,21 +20,35 @@ export class Fingers {
   }
 
   /** Call this when a finger touches or moves. */
-  place({ id, point }: Finger): void {
+  place(event: TouchEvent): void {
+    const { id, point } = event;
+    if (!this.trembles(event)) this.take(event);
+    else if (this.down.has(id)) this.down.set(id, { id, point });
+  }
+  private trembles({ id, type, point, previousPoint }: TouchEvent): boolean {
+    if (type !== 'move' || this.aiming?.id === id) return false;
+    const rest = this.rests.get(id) ?? previousPoint;
+    this.rests.set(id, rest);
+    return Math.hypot(point.x - rest.x, point.y - rest.y) * page.unit < MOVES_AT;
+  }
+  private take({ id, point }: Finger): void {
+    this.rests.delete(id);
     if (this.rule === 'last') this.down.delete(id);
     this.down.set(id, { id, point });
   }
   lift({ id }: Pick<Finger, 'id'>): void {
     this.down.delete(id);
+    this.rests.delete(id);
   }
   clear(): void {
     this.down.clear();
+    this.rests.clear();
   }
 
   /** Adds the fingers that stayed down when the view that they had touched disappeared. Returns whether there were any. */
   adopt(sea: Node): boolean {
     const found = touch.adopt(sea);
-    for (const finger of found) this.place(finger);
+    for (const finger of found) this.take(finger);
     return found.length > 0;
   }
 }

@@ -82,7 +82,7 @@ export class Trigger implements Member {
     event.stopPropagation();
     this.place(event);
     if (this.harpoonWaits) return this.aimHarpoon(event);
-    if (!this.skillRuns) this.field.seats?.rotateMyTurret(event.point);
+    if (!this.skillRuns && this.fingers.aiming?.id === event.id) this.field.seats?.rotateMyTurret(event.point);
     dispatchEvent(AppEvent.NTF_GAME_LAYER_TOUCH_MOVE, event);
   }
   onTouchEnd(event: TouchEvent): void {
@@ -103,7 +103,7 @@ export class Trigger implements Member {
 
   private place(event: TouchEvent): void {
     this.fingers.place(event);
-    this._touchLocation = event.point;
+    this._touchLocation = this.fingers.aiming?.point ?? event.point;
     this.keepFiring();
   }
   /** Called at the end of a touch. If another finger is still down, the turret continues there. */
