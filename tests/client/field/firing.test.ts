@@ -9,12 +9,14 @@ import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { aimAngle } from '#fish/View/Game/positions';
+import { ElvesGun } from '#fish/View/Game/ThiefElves/ElvesGun';
 import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { hear } from '#main/testing';
 import { bullets, sitDown, step, type Table } from '../support/fieldAlone.ts';
 import { idOf } from '../support/seating.ts';
 
 const AIM = { x: 640, y: 500 };
+const ELSEWHERE = { x: 900, y: 300 };
 
 /** Time and content of all shots. There are no fish, so that no limit is reached. */
 let shots: { at: number; bullets: KKSHOTBULLETINFO[] }[];
@@ -61,6 +63,45 @@ test('a tap fires immediately, and a second one only after the interval', async 
   expect(shots.length).toBe(3);
 });
 
+/** What two thumbs do in a step. */
+type Thumbs = (step: number) => void;
+const holdAndTap: Thumbs = i => {
+  if (i === 0) touch.start(0, AIM);
+  if (i % 6 === 3) touch.start(1, ELSEWHERE);
+  if (i % 6 === 5) touch.end(1, ELSEWHERE);
+};
+const pressInTurns: Thumbs = i => {
+  if (i % 15 === 0) touch.start((i / 15) % 2, AIM);
+  if (i % 15 === 13) touch.end(((i - 13) / 15) % 2, AIM);
+};
+
+const play = (thumbs: Thumbs) => {
+  for (let i = 0; i < 900; i++) {
+    thumbs(i);
+    step();
+  }
+};
+
+test.each([
+  ['one holds and the other taps', holdAndTap, 81],
+  // every press waits for a whole step, so that its shot is a little late
+  ['they press in turns', pressInTurns, 75],
+])('two thumbs don’t fire faster than one, nor much slower: %s', async (_, thumbs, count) => {
+  await sitDown();
+  watch();
+  play(thumbs);
+  expectRhythm(count);
+});
+
+test('at the thief elves, two thumbs don’t fire faster than one either', async () => {
+  await sitDown();
+  const [turret, bulletLayer, cave] = [1, 2, 3].map(() => scene.root.add(new Node()));
+  cave.setSize(3000, 3000);
+  new ElvesGun(turret, bulletLayer, cave);
+  play(holdAndTap);
+  expect(bulletLayer.children.length).toBe(101);
+});
+
 test('a finger that stays down fires regularly at its current position', async () => {
   const { turns } = await sitDown();
   watch();
@@ -80,7 +121,6 @@ test('a finger that stays down fires regularly at its current position', async (
 
 type Hands = (finger: number, at?: Point | null) => void;
 const hands: Hands = (finger, at) => (at ? touch.start(finger, at) : touch.end(finger, AIM));
-const ELSEWHERE = { x: 900, y: 300 };
 
 test.each<[what: string, story: (table: Table) => void, at: Point]>([
   ['another finger has touched the sea', () => [hands(0, AIM), step(20), hands(1, ELSEWHERE), step(20), hands(1)], AIM],
@@ -193,22 +233,25 @@ test('a finger that holds something never fires, nor does one that lies on a but
   expect([shots, heard]).toEqual([[], ['start']]);
 });
 
-test('auto fire has the same interval, shoots straight up until the player aims, and a finger causes no additional shots', async () => {
+test('auto fire has the same interval, shoots straight up until the player aims, and a finger only takes over when it ends', async () => {
   const { field } = await sitDown();
   watch();
   GameModel.isAutoFire = true;
   field.handleAutoFire();
   step(90);
   expect(shots[0].bullets[0].a).toBeCloseTo(0);
+  step(5);
   touch.start(0, AIM);
-  step(90);
-  touch.end(0, AIM);
+  step(85);
   expectRhythm(16);
   expect(Math.round(shots.at(-1)!.bullets[0].a)).toBe(33);
   GameModel.isAutoFire = false;
   field.handleAutoFire();
   step(45);
-  expect(shots.length).toBe(16);
+  expectRhythm(19);
+  touch.end(0, AIM);
+  step(45);
+  expect(shots.length).toBe(19);
 });
 
 test.each([

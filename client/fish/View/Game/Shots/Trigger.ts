@@ -16,12 +16,20 @@ const HELD = 1;
 /** Auto fire first aims at a point at this distance in front of the turret. */
 const AHEAD = 100;
 
+/** Seconds until a finger that stays down fires. If the turret has just fired without a new touch, that rhythm continues. */
+export function firstDelay(lastRepeat: number, interval: number): number {
+  const rest = interval - (now() - lastRepeat) / 1000;
+  return rest > 0 ? rest : interval;
+}
+
 /** Touches on the field, and auto fire. It decides when and where the player's turret fires. */
 export class Trigger implements Member {
   /** Seconds between two shots. */
   private _bulletDelTime = 0.25;
   /** Time of the last touch that fired, in ms. */
   private _lastTouchTime = 0;
+  /** Time of the last shot without a new touch, in ms. */
+  private lastRepeat = 0;
   /** The point on the screen at which the player or auto fire is aiming. */
   private _touchLocation: Point | null = null;
   private readonly fingers = new Fingers('last');
@@ -48,7 +56,7 @@ export class Trigger implements Member {
     this.field.bgLayer.stop(HELD);
     this.harpooners.clear();
     this.rests = true;
-    this._lastTouchTime = 0;
+    this._lastTouchTime = this.lastRepeat = 0;
     this._touchLocation = null;
   }
 
@@ -71,7 +79,8 @@ export class Trigger implements Member {
     if (this.harpoonWaits) return this.aimHarpoon(event);
     if (this.skillRuns && this.field.aiming.aimBarrel(point)) return;
     this.field.seats?.rotateMyTurret(point);
-    if (!GameModel.isAutoFire && !this.skillRuns && now() - this._lastTouchTime >= 1000 * this._bulletDelTime) {
+    const lastShot = Math.max(this._lastTouchTime, this.lastRepeat);
+    if (!GameModel.isAutoFire && !this.skillRuns && now() - lastShot >= 1000 * this._bulletDelTime) {
       this.onAutoFire(this._bulletDelTime);
       this._lastTouchTime = now();
       this.field._fire([point]);
@@ -144,7 +153,7 @@ export class Trigger implements Member {
   // ---- continuous fire
 
   private keepFiring(): void {
-    if (!this.field.bgLayer.isRunning(HELD)) this.onAutoFire(this._bulletDelTime);
+    if (!this.field.bgLayer.isRunning(HELD)) this.onAutoFire(firstDelay(this.lastRepeat, this._bulletDelTime));
   }
   /** Fires as long as a finger is down. The first shot comes after the delay. */
   onAutoFire(delay: number): void {
@@ -156,7 +165,7 @@ export class Trigger implements Member {
     if (GameModel.isAutoFire || this.skillRuns || !this._touchLocation) return;
     if (this.rests && !canFire(this.field)) return;
     this.rests = false;
-    this.field._fire([this._touchLocation]);
+    this.repeat(this._touchLocation);
   }
   onInitiativeStopFire = (): void => {
     this.rests = true;
@@ -176,6 +185,8 @@ export class Trigger implements Member {
   }
   stopAutoFire(): void {
     this.field.unschedule(this.updateAutoFire);
+    // a finger that is down starts again, in the rhythm of auto fire
+    this.field.bgLayer.stop(HELD);
   }
   updateAutoFire = (): void => {
     if (!GameModel.isAutoFire || this.skillRuns || autoFireRests()) return;
@@ -184,6 +195,10 @@ export class Trigger implements Member {
       if (!turret) return;
       this._touchLocation = { x: turret.x, y: turret.y + AHEAD };
     }
-    this.field._fire([this._touchLocation]);
+    this.repeat(this._touchLocation);
   };
+  private repeat(at: Point): void {
+    this.lastRepeat = now();
+    this.field._fire([at]);
+  }
 }

@@ -12,6 +12,7 @@ import { aimAngle } from '../positions.ts';
 import { loadBullet, shotSound, takeBullet } from '../Shots/bullets.ts';
 import { Fingers } from '../Shots/Fingers.ts';
 import { chargeOf } from '../Shots/skins.ts';
+import { firstDelay } from '../Shots/Trigger.ts';
 
 /** Seconds between two shots. */
 const INTERVAL = 0.2;
@@ -25,7 +26,9 @@ export class ElvesGun {
   private bullets: Bullet[] = [];
   private readonly fingers = new Fingers('last');
   private aim: Point = { x: 0, y: 0 };
+  /** Times in ms: of the last touch that fired, and of the last shot without a new touch. */
   private lastTap = 0;
+  private lastRepeat = 0;
 
   constructor(
     private turret: Node,
@@ -48,7 +51,7 @@ export class ElvesGun {
 
   private press(event: TouchEvent): void {
     this.turn(event);
-    if (now() - this.lastTap < INTERVAL * 1000) return;
+    if (now() - Math.max(this.lastTap, this.lastRepeat) < INTERVAL * 1000) return;
     this.lastTap = now();
     this.turret.stopAll();
     this.keepFiring();
@@ -74,8 +77,11 @@ export class ElvesGun {
   }
   private keepFiring(): void {
     if (this.turret.isRunning()) return;
-    const shot = call(() => this.fire());
-    this.turret.run(forever(sequence(wait(INTERVAL), shot)));
+    const shot = call(() => {
+      this.lastRepeat = now();
+      this.fire();
+    });
+    this.turret.run(sequence(wait(firstDelay(this.lastRepeat, INTERVAL)), shot, forever(sequence(wait(INTERVAL), shot))));
   }
 
   private fire(): void {
