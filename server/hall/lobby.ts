@@ -1,4 +1,4 @@
-import { ENUM_TASK_EVENT_TYPE } from '#fish/Core/Def/activity';
+import type { ENUM_TASK_EVENT_TYPE } from '#fish/Core/Def/activity';
 import type { PlayInfo, TaskAward } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import type { RoomList, Unlocked } from '#fish/Net/Socket/process/types';
@@ -51,12 +51,12 @@ export const unlockPrice = (from: number, to: number): number =>
 export const unlockAward = (from: number, to: number): number => BEANS_BACK * unlockPrice(from, to);
 
 /**
- * Tells the client about these beans, because the replies to its requests have no field for them. The client shows the result of
- * the forge before the beans, and recognises them by their type.
+ * Tells the client about these beans, because the replies to its requests have no field for them. By their type, the client
+ * recognises those of the forge, and shows them after its result.
  */
-export function showUnlockAward({ wire }: World, user: User, beans: number, type = ENUM_TASK_EVENT_TYPE.UNLOCK_MULTIPLE): void {
+export function showUnlockAward({ wire }: World, user: User, beans: number, type?: ENUM_TASK_EVENT_TYPE): void {
   wire.push(user.id, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, {
-    detail: [{ type, area: 0 }],
+    ...(type && { detail: [{ type, area: 0 }] }),
     incr: { b: beans },
     final: { b: user.bean },
   } satisfies TaskAward);

@@ -1,15 +1,11 @@
-import { type Node, type Point, type TouchEvent, touch } from '#engine';
-import { page } from '#engine/view';
+import { type Node, type Point, type TouchEvent, tapSlip, touch } from '#engine';
 
 type Finger = Pick<TouchEvent, 'id' | 'point'>;
-
-/** From this distance on, in CSS pixels, a finger moves on purpose. A finger that rests trembles a little. */
-const MOVES_AT = 8;
 
 /** The fingers that are down on the sea. One of them aims: the one that has touched or moved last, or the first one. */
 export class Fingers {
   private readonly down = new Map<number, Finger>();
-  /** Where fingers that don't aim were resting before they trembled. Slow movements add up from there. */
+  /** Where fingers that don't aim were resting before they trembled. From there, slow movements add up to a real one. */
   private readonly rests = new Map<number, Point>();
 
   constructor(private readonly rule: 'last' | 'first') {}
@@ -29,7 +25,7 @@ export class Fingers {
     if (type !== 'move' || this.aiming?.id === id) return false;
     const rest = this.rests.get(id) ?? previousPoint;
     this.rests.set(id, rest);
-    return Math.hypot(point.x - rest.x, point.y - rest.y) * page.unit < MOVES_AT;
+    return Math.hypot(point.x - rest.x, point.y - rest.y) < tapSlip();
   }
   private take({ id, point }: Finger): void {
     this.rests.delete(id);
