@@ -10,8 +10,6 @@ import { getPathIsRightToLeft, type Path } from './paths.ts';
 
 /** Rings that carry several fish. */
 const GROUPS = [FISH.TRIO, FISH.QUARTET];
-/** Highest picture number of the crowns and bubbles. */
-const LAST_WORN = 390;
 
 const BOSSES = 4;
 const TOP = 6;
@@ -70,7 +68,6 @@ function carrier(field: GameLayer, record: KKFISHINFO, path: Path, [row, prefab]
     for (const place of group.posNode) if (isValid(place)) group.fishList.push(seat(field, place, record, inner, rider));
     return;
   }
-  if (row.res !== FISH.KING && !(row.res >= FISH.CROWN && row.res <= LAST_WORN)) return;
   const fish = born(rider, field);
   fish.fishData = inner;
   fish.fishTypeData = GameConfig.fishTypeConfig[record.sub_type] ?? null;
