@@ -5,7 +5,7 @@ import type { FishRow, FishTypeRow } from './Config/rows.ts';
 import { ENUM_FISH_KIND, FISH } from './Core/AppDef.ts';
 import { GameEntityModel } from './Models/GameEntityModel.ts';
 import { GameModel } from './Models/GameModel.ts';
-import { harpoonHits, shotHits, touch } from './View/Game/Catch/hits.ts';
+import { harpoonHits, meet, shotHits } from './View/Game/Catch/hits.ts';
 import { bossActor, holdBoss } from './View/Game/Fish/boss.ts';
 import { playDeath } from './View/Game/Fish/deaths.ts';
 import type { Entrance } from './View/Game/Fish/Entrance.ts';
@@ -321,7 +321,7 @@ export class FishEntity extends Component {
   }
 
   onCollisionEnter(other: Shape): void {
-    touch(this, other);
+    meet(this, other);
   }
   armsHitFish(harpoon: Node): void {
     harpoonHits(this, harpoon);

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Box, Component, instantiate, Node, type Prefab, resources } from '#engine';
+import { Box, instantiate, Node, type Prefab, resources } from '#engine';
 import { advance } from '#engine/testing';
+import { Bullet } from '#fish/Bullet';
 import { FISH } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
@@ -14,18 +15,17 @@ import { idOf } from '../support/seating.ts';
 beforeAll(getReady);
 
 /** A bullet that doesn't move. */
-class Shot extends Component {
-  bid = 5;
-  player = 0;
-  aoe = 0;
-  penetration = 0;
-  ignore = -1;
-  fid = -1;
-  damage = -1;
+class Shot extends Bullet {
+  override bid = 5;
+  override player = 0;
   booms = 0;
-  boom = (): void => void this.booms++;
-  bigBoom = (): void => void this.booms++;
-  popBullet(): void {}
+  override boom(): void {
+    this.booms++;
+  }
+  override bigBoom(): void {
+    this.booms++;
+  }
+  override popBullet(): void {}
 }
 
 let room: Room;

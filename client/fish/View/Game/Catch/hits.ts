@@ -1,7 +1,7 @@
-import { call, type Node, type Shape, sequence, wait } from '#engine';
+import { call, type Node, Shape, sequence, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import type { Bullet } from '../../../Bullet.ts';
+import { Bullet } from '../../../Bullet.ts';
 import { FISH } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { FishEntity } from '../../../FishEntity.ts';
@@ -10,21 +10,19 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { fishOf, getAllFishIdByType, getAllFishOfCircle, getFishPos } from '../Fish/finding.ts';
 import { fieldAngle } from '../positions.ts';
-import type { HarpoonArms } from '../Weapons/HarpoonArms.ts';
+import { HarpoonArms } from '../Weapons/HarpoonArms.ts';
 
 const HARPOON = 1;
 const FLYING = 1;
 /** Duration of a bullet's explosion, in seconds. */
 const EXPLOSION = 0.4;
 
-const shotOn = (node: Node): Bullet | undefined => node.components.find((c): c is Bullet => 'penetration' in c);
-const shapeOn = (node: Node) => node.components.find((c): c is Shape => 'contains' in c);
-
-export function touch(fish: FishEntity, { node, tag, enabled }: Shape): void {
+/** Called when a bullet or harpoon touches a part of a fish. */
+export function meet(fish: FishEntity, { node, tag, enabled }: Shape): void {
   // the bullet may already have hit another part of the fish
   if (fish.bDie || !node || !enabled) return;
   if (tag === HARPOON) return fish.armsHitFish(node);
-  const shot = shotOn(node);
+  const shot = node.get(Bullet);
   if (!shot || (shot.ignore > 0 && shot.ignore === fish.id)) return;
   // a bullet that follows a fish only hits its target, and passes through all others while the target is visible
   const homing =
@@ -33,7 +31,7 @@ export function touch(fish: FishEntity, { node, tag, enabled }: Shape): void {
 }
 
 export function harpoonHits(fish: FishEntity, node: Node): void {
-  const harpoon = node.parent?.components.find((c): c is HarpoonArms => 'getArmsRotate' in c);
+  const harpoon = node.parent?.get(HarpoonArms);
   // every part of a large fish is touched, but it is only one hit
   if (harpoon?.state !== FLYING || !harpoon.pushFish(fish.id)) return;
   fish.playHitEffect(node.toWorld());
@@ -61,7 +59,7 @@ function spend(shot: Bullet, fish: FishEntity): boolean {
   }
   // explosions are always upright on the screen
   shot.node.angle = -fieldAngle();
-  const shape = shapeOn(shot.node);
+  const shape = shot.node.get(Shape);
   if (!shape?.enabled) return false;
   shape.enabled = false;
   shot.popBullet();
@@ -76,7 +74,7 @@ function spend(shot: Bullet, fish: FishEntity): boolean {
 }
 
 export function shotHits(fish: FishEntity, node: Node): void {
-  const shot = shotOn(node);
+  const shot = node.get(Bullet);
   if (!shot) return;
   const blast = explode(shot, fish);
   if (!spend(shot, fish)) return;
