@@ -32,6 +32,7 @@ const THROWN_OUT = ProtocolDef.MSGID_REPEAT | ProtocolDef.MSGID_NTF;
 
 /** A request that pays or claims something and has no response yet. */
 interface Unanswered {
+  id: ProtocolDef;
   sent: number;
   /** Enables the button that has sent it. */
   ended(): void;
@@ -95,7 +96,7 @@ export class Session implements SocketCallbacks {
     if (acts) {
       // a second tap must not pay twice
       if (this.unanswered.has(frame)) return;
-      const request = { sent: now(), ended: awaitResult() };
+      const request = { id, sent: now(), ended: awaitResult() };
       this.unanswered.set(frame, request);
       timers.after(GIVEN_UP, () => this.unanswered.get(frame) === request && this.end(frame));
     }
@@ -111,7 +112,7 @@ export class Session implements SocketCallbacks {
   private answered(id: number): number | undefined {
     const request = id & ~(ProtocolDef.MSGID_ACK | ProtocolDef.MSGID_NTF);
     this.awaited.delete(request);
-    const [frame, oldest] = [...this.unanswered].find(([one]) => Number.parseInt(one, 10) === request) ?? [];
+    const [frame, oldest] = [...this.unanswered].find(([, one]) => one.id === request) ?? [];
     if (frame) this.end(frame);
     return oldest?.sent;
   }
