@@ -41,7 +41,10 @@ export function playParts(
 ): Playing {
   const length = seconds / parts.length;
   const at = from % seconds;
-  /** Without this delay in seconds, the card would begin a bit later than planned, and the next part would not fit. */
+  /**
+   * Without this delay in seconds, the card would begin a bit later than planned, and the next part would not fit. It stands here
+   * because a test runs this function alone in a browser.
+   */
   const notice = 0.125;
   const playing = new Set<AudioBufferSourceNode>();
   /** The card's time at which the piece would have started, or null before the first sound. */

@@ -118,6 +118,4 @@ export class HallGoods extends withFields(Model, () => ({
   }
   getExchangeItemInfo = (id: number): KKEXCCFG | null => productById(this._exchange, id);
   getWarheadExchangeInfoById = (id: number): KKEXCCFG | null => productById(this._warheadExchange, id);
-
-  // ---- records, which are loaded in pages
 }
