@@ -42,7 +42,7 @@ export { Streak } from './streak.ts';
 export { Tab } from './tab.ts';
 export { escapeRich } from './textlayout.ts';
 export { Toggle, ToggleGroup } from './toggle.ts';
-export { hit, pressScale, swallowTouches, touch } from './touch.ts';
+export { hit, pressScale, swallowTouches, touch, watchFingers } from './touch.ts';
 export type { TouchCallback, TouchEvent, TouchType } from './touchable.ts';
 export { tapSlip, view } from './view.ts';
 export { type Motion, Wave } from './wave.ts';

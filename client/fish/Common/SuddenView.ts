@@ -1,11 +1,10 @@
 import { Component, now, type TouchEvent } from '#engine';
 
-/** Milliseconds until players notice that a view has appeared. */
-const NOTICED = 300;
-
 /** A view that can open by itself. Taps in its first moment were meant for what it covers, so it ignores them. */
 export class SuddenView extends Component {
-  private since = 0;
+  /** Milliseconds until players notice that the view has appeared. */
+  protected unnoticed = 300;
+  protected since = 0;
   /** Since when the fingers are down. */
   private readonly touched = new Map<number, number>();
 
@@ -26,7 +25,7 @@ export class SuddenView extends Component {
     const { id, type } = event;
     if (type === 'start') this.touched.set(id, now());
     // the view may also have changed under the finger
-    if (this.touched.get(id)! - this.since < NOTICED) event.stopImmediate();
+    if (this.touched.get(id)! - this.since < this.unnoticed) event.stopImmediate();
     if (type === 'end' || type === 'cancel') this.touched.delete(id);
   }
 }

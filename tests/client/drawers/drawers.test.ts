@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import type { Node } from '#engine';
+import { type Node, now, type Point } from '#engine';
 import { key } from '#engine/testing';
 import { FishFuncUnlock } from '#fish/Common/FishFuncUnlock';
 import { ENUM_GAME_BUBBLE_TYPE, ENUM_NEW_PLAYER_GUIDE_ID } from '#fish/Core/AppDef';
+import { FishStorageModel } from '#fish/Models/FishStorageModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
@@ -29,6 +30,12 @@ async function seated(multiple = 1000): Promise<Player> {
 function tapTab(player: Player, drawer: Node): void {
   player.press(drawer.child('tab')!);
   player.pass(400);
+}
+function shoot(player: Player, fish: Point): void {
+  for (let shots = 0; shots < 12; shots++) {
+    player.press(fish);
+    player.pass(250);
+  }
 }
 
 test('the gift drawer shows the offers or that there are none, and closes when the player taps outside', async () => {
@@ -79,6 +86,53 @@ test('a drawer that opens by itself closes again and keeps its red dot, but one 
   tapTab(player, lottery.node);
   player.pass(9000);
   expect(seen()).toEqual([true, true]);
+});
+
+test('a drawer that slides under a tapping finger sells nothing until the player pauses or opens it with its tab', async () => {
+  const player = await startPlayer({ multiple: 300 });
+  await player.enter(1100);
+  await player.until(() => player.find('canNotUpNode')?.live);
+  const drawer = player.find('prefab_game_upGrade_item')!;
+  tapTab(player, drawer);
+  const fish = player.find('canNotUpNode')!.toWorld();
+  tapTab(player, drawer);
+  const asked = player.hear('REQ_UNLOCK_MULTIPLE');
+  player.touch.start(1, SEA);
+  player.dev('money', { user: player.id, key: 'o', amount: 1000 });
+  shoot(player, fish);
+  expect([player.find('canUpNode')!.live, asked.length]).toEqual([true, 0]);
+  tapTab(player, drawer);
+  tapTab(player, drawer);
+  player.press(fish);
+  expect(asked).toHaveLength(1);
+
+  // the next multiple has another price
+  await player.until(() => HallModel.getMyMul() > 300);
+  shoot(player, fish);
+  expect(asked).toHaveLength(1);
+  player.pass(500);
+  player.press(fish);
+  expect(asked).toHaveLength(2);
+});
+
+test('warheads that slide under a tapping finger, because a guide shows them, are not exchanged', async () => {
+  const player = await startPlayer({ ready: ({ dev }) => dev('money', { key: 'whb', amount: 100 }) });
+  await player.enter(1100);
+  const drawer = player.find('prefab_game_warhead_item')!;
+  tapTab(player, drawer);
+  const fish = player.find('whs')!.toWorld();
+  tapTab(player, drawer);
+  FishStorageModel.warheadExchgTime = now();
+  const asked = player.hear('WEB_GAME_EXCHANGE_WARHEAD');
+  const id = ENUM_NEW_PLAYER_GUIDE_ID.warheadSyn;
+  NewPlayerGuideModel.guideList = [{ id, name: '', force: false, stage: 5, dostage: 1 }];
+  NewPlayerGuideModel.addNeedUnForceGuide(id);
+  await player.until(hand);
+  shoot(player, fish);
+  expect(asked).toEqual([]);
+  player.pass(500);
+  player.press(fish);
+  expect(asked).toHaveLength(1);
 });
 
 test('the countdown to a boss and the gift drawer don’t overlap', async () => {

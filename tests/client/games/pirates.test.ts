@@ -78,6 +78,29 @@ test('arrows switch between the task and the ship, and are only visible if there
   expect(player.find('turnLeft')?.live).toBeFalsy();
 });
 
+test('a ship that slides under a tapping finger is not called before the player pauses', async () => {
+  const player = await inHarbour(0, 0);
+  const ship = player.find('callBtn')!;
+  while (player.find('prefab_room_top_pirate_treasure')!.x !== 0) {
+    player.press('turnRight');
+    player.pass(1500);
+  }
+  const at = ship.toWorld();
+  player.press('turnRight');
+  player.pass(1500);
+  const calls = player.hear('REQ_PIRATE_SHIP');
+  player.dev('pirates', { user: player.id, rudders: 20, pieces: 0 });
+  await shown('20 / 20');
+  for (let taps = 0; taps < 12; taps++) {
+    player.press(at);
+    player.pass(250);
+  }
+  expect([ship.toWorld().x, calls.length]).toEqual([at.x, 0]);
+  player.pass(500);
+  player.press(at);
+  expect(calls).toHaveLength(1);
+});
+
 test.each([1, 4])('a voyage is paid once, even if the connection is lost after stop %i', async station => {
   const player = await inHarbour(20, 0);
   const [hits, over] = [player.hear('NTF_SHIP_HIT'), player.hear('NTF_SHIP_OVER')];

@@ -1,4 +1,5 @@
 import { Digits, fadeTo, forever, Layout, Mask, type Node, Sprite, sequence } from '#engine';
+import { SuddenOffer } from '#fish/Common/SuddenOffer';
 import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
 import { Spot } from '#fish/View/Game/Spot';
 import { beat } from '#fish/View/Hall/Beat';
@@ -41,7 +42,7 @@ export default () => {
               </Layout>
               <Icon frame="icon/shell" size={40} x={-72} />
             </Progress>
-            <node x={252} y={-19}>
+            <node x={252} y={-19} components={[new SuddenOffer()]}>
               <Sprite
                 name="upLightNode"
                 frame="kit/glow_gold"

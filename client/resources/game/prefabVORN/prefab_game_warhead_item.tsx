@@ -1,4 +1,5 @@
 import { Button, Mask, Sprite } from '#engine';
+import { SuddenOffer } from '#fish/Common/SuddenOffer';
 import { GameWarheadItem } from '#fish/View/Game/FunctionItem/GameWarheadItem';
 import { Spot } from '#fish/View/Game/Spot';
 import { Caption, Icon, Num, RoundButton } from '#kit';
@@ -25,33 +26,35 @@ export default () => {
       <Mask name="mask" anchorX={0} x={TAB} y={RAISED} width={PANEL.width + 120} height={330}>
         <node name="whBg" anchorX={0} x={-PANEL.width} {...PANEL} ref={n => (drawer.whBg = n)}>
           <Sprite frame="room/drawer" x={PANEL.width / 2} {...PANEL} components={[new Spot()]} />
-          {CELLS.map(([key, name], i) => (
-            <Button
-              name={key}
-              x={13 + PITCH * (i + 0.5)}
-              width={PITCH}
-              height={104}
-              press="scale"
-              onClick={drawer.onClickWhListItem}
-              data={String(i)}
-              ref={b => drawer.buttons.push(b.node)}
-            >
-              <Sprite name="select" frame="kit/glow_gold" blend="add" y={8} width={130} height={130} active={false} />
-              <Sprite frame={key === 'whe' ? 'kit/ring_violet' : 'kit/ring_dark'} y={10} width={72} height={72} />
-              <Icon frame={`common/propVORN/prop_${key}_vorn`} y={13} size={52} />
-              <Caption text={name} y={-16} size={18} />
-              <Caption
-                name="count"
-                text=""
-                y={-38}
-                size={19}
-                width={PITCH - 2}
-                height={26}
-                overflow="shrink"
-                ref={l => drawer.counts.push(l)}
-              />
-            </Button>
-          ))}
+          <node components={[new SuddenOffer()]}>
+            {CELLS.map(([key, name], i) => (
+              <Button
+                name={key}
+                x={13 + PITCH * (i + 0.5)}
+                width={PITCH}
+                height={104}
+                press="scale"
+                onClick={drawer.onClickWhListItem}
+                data={String(i)}
+                ref={b => drawer.buttons.push(b.node)}
+              >
+                <Sprite name="select" frame="kit/glow_gold" blend="add" y={8} width={130} height={130} active={false} />
+                <Sprite frame={key === 'whe' ? 'kit/ring_violet' : 'kit/ring_dark'} y={10} width={72} height={72} />
+                <Icon frame={`common/propVORN/prop_${key}_vorn`} y={13} size={52} />
+                <Caption text={name} y={-16} size={18} />
+                <Caption
+                  name="count"
+                  text=""
+                  y={-38}
+                  size={19}
+                  width={PITCH - 2}
+                  height={26}
+                  overflow="shrink"
+                  ref={l => drawer.counts.push(l)}
+                />
+              </Button>
+            ))}
+          </node>
         </node>
       </Mask>
       <RoundButton

@@ -1,6 +1,7 @@
 import { call, contains, moveTo, type Node, type Point, sequence, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { SuddenOffer } from '../../../Common/SuddenOffer.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { Spot } from '../Spot.ts';
 
@@ -59,6 +60,7 @@ export class Slide {
 
   move(open: boolean, ended?: () => void): void {
     if (open) toFront(this.drawer);
+    if (open) for (const part of this.panel.children) part.get(SuddenOffer)?.appear();
     if (open && this.giveWay) this.takePlace();
     this.curShowBg = open;
     this.isAction = true;

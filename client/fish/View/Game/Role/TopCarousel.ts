@@ -1,8 +1,9 @@
-import { instantiate, type Node } from '#engine';
+import { instantiate, type Node, touch } from '#engine';
 import { EventType, type ScrollSelectEvent, UIScrollSelect } from '../../../Common/Lists/UIScrollSelect.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_ROOM_TOP_FUNC_TYPE } from '../../../Core/AppDef.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import type { RoomTopPirate } from '../pirateTreasure/RoomTopPirate.ts';
 import { viewOf } from '../Room/layers.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
 import type { RoomTopTask } from '../Task/RoomTopTask.ts';
@@ -77,7 +78,10 @@ export class TopCarousel implements Member {
     if (type === ship) FishStorageModel.roomTopLastShowType = ship;
     this.carousel?.scrollToNode(entry);
   }
-  scrolRoomTopEvent = ({ type }: ScrollSelectEvent): void => {
+  scrolRoomTopEvent = ({ target, type }: ScrollSelectEvent): void => {
+    // the carousel turns by itself
+    if (type === EventType.SCROLL_START && !touch.handled && this._curSelPirateNode)
+      viewOf<RoomTopPirate>(this._curSelPirateNode).offer.appear(target.deltaX / target.scrollSpeed);
     if (type !== EventType.SCROLL_END) return;
     this.saveFront();
     if (this.carousel?.getCurMidNode() === this._curSelPirateNode && this.roomTopPanel.child(GUIDE_HAND)) endGuide(changeShip);

@@ -2,6 +2,7 @@ import { type Button, Component, type Label, type ProgressBar, type Sprite } fro
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { prompt } from '../../../Common/prompt.ts';
+import { SuddenOffer } from '../../../Common/SuddenOffer.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_ROOM_TOP_FUNC_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -21,6 +22,7 @@ export class RoomTopPirate extends Component {
   changeBtn!: Button;
   progress!: ProgressBar;
   treBtn!: Button;
+  offer = new SuddenOffer();
   private cooling = false;
   private last = { rudders: 0, pieces: 0 };
 

@@ -34,15 +34,16 @@ export default () => {
           label={l => (bar.curNum = l)}
         />
         <Icon frame="common/propVORN/prop_sr_vorn" size={32} x={-60} y={-11} />
-        <YellowButton
-          name="callBtn"
-          text="召唤"
-          x={104}
-          width={80}
-          height={46}
-          onClick={bar.onClickCall}
-          ref={b => (bar.callBtn = b)}
-        />
+        <node x={104} components={[bar.offer]}>
+          <YellowButton
+            name="callBtn"
+            text="召唤"
+            width={80}
+            height={46}
+            onClick={bar.onClickCall}
+            ref={b => (bar.callBtn = b)}
+          />
+        </node>
       </Sprite>
       <Button
         name="treBtn"
