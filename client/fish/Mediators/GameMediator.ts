@@ -28,7 +28,7 @@ export class GameMediator extends CommonMediator {
   /** The thief elves are a mini-game, not a dialog. Neither the back key nor a dialog event can close them. */
   private _thiefElvesLayer: Node | null = null;
   /** Dialogs that wait until the player has time for them. */
-  private held: { row: DialogRow; data: unknown }[] = [];
+  private waiting: { row: DialogRow; data: unknown }[] = [];
   private looks = 0;
 
   override onLoad(): void {
@@ -52,27 +52,27 @@ export class GameMediator extends CommonMediator {
 
   /** Delays dialogs that open by themselves while the player is busy. */
   protected override openDialog(row: DialogRow, data: unknown): void {
-    const waits = row.unasked && (this.held.length || this.isBusy());
+    const waits = row.unasked && (this.waiting.length || this.checkBusy());
     if (!waits) return super.openDialog(row, data);
-    if (!this.held.length) this.schedule(this.release, QUIET);
-    this.held.push({ row, data });
+    if (!this.waiting.length) this.schedule(this.release, QUIET);
+    this.waiting.push({ row, data });
   }
   protected override closeDialog(path: string, event: EventRecord | null = null): void {
-    this.held = this.held.filter(({ row }) => row.path !== path);
+    this.waiting = this.waiting.filter(({ row }) => row.path !== path);
     super.closeDialog(path, event);
   }
-  /** Whether the player has opened a dialog, plays a mini-game or watches a win. */
-  private isBusy(): boolean {
+  /** Checks whether the player has opened a dialog, plays a mini-game or watches a win. Only a limited number of checks wait for wins. */
+  private checkBusy(): boolean {
     // the player is about to leave the room, and would miss the news
     if (this.getDialogByPath(roomDialogs.NIF_VIEW_OPEN_EXIT_DIALOG!.path)) return false;
     const inDialog = this.isInDialog(dialog => !dialog.get(Announcement));
     return inDialog || GameModel.isInMiniGame() || (Moment.isRunning && this.looks++ < LOOKS);
   }
   private release = (): void => {
-    if (this.isBusy()) return;
+    if (this.checkBusy()) return;
     this.looks = 0;
     this.unschedule(this.release);
-    for (const { row, data } of this.held.splice(0)) super.openDialog(row, data);
+    for (const { row, data } of this.waiting.splice(0)) super.openDialog(row, data);
   };
 
   /** Moves a prompt away from the centre while a win is shown there. */

@@ -5,21 +5,21 @@ export class Pages<T> {
   page = 0;
   brought = 0;
   /** True while the next page is loading. */
-  awaited = false;
+  loading = false;
 
-  /** Adds a page. Page 1 replaces all rows. Other pages are ignored unless they are awaited, and then it returns false. */
+  /** Adds a page. Page 1 replaces all rows. Other pages are ignored unless they were requested, and then it returns false. */
   take(page: number, rows: readonly T[]): boolean {
-    if (page !== 1 && !(this.awaited && page === this.page + 1)) return false;
+    if (page !== 1 && !(this.loading && page === this.page + 1)) return false;
     this.rows = page === 1 ? [...rows] : [...this.rows, ...rows];
     this.page = page;
     this.brought = rows.length;
-    this.awaited = false;
+    this.loading = false;
     return true;
   }
 
   /** Called when the server has refused the page, or when it isn't needed any more. */
   giveUp(): void {
-    this.awaited = false;
+    this.loading = false;
   }
 
   clear(): void {

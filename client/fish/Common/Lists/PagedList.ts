@@ -55,8 +55,8 @@ export class PagedList extends Component {
     if (!this.source) return;
     const { pages, ask, pageSize = 10, most = 100, full } = this.source;
     if (pages.rows.length >= most) full?.();
-    else if (pages.brought >= pageSize && !pages.awaited) {
-      pages.awaited = true;
+    else if (pages.brought >= pageSize && !pages.loading) {
+      pages.loading = true;
       this.scheduleOnce(this.giveUp, PATIENCE);
       ask(pages.page + 1);
     }
