@@ -73,12 +73,9 @@ function nextTask(world: Tables, room: Room, user: User, last: Task): Task {
   return { ...task, lesson, award, ...(deed && { fish: 0, target: 1 }) };
 }
 
-/** These animals are counted with another word than fish. */
-const NO_FISH = /[虾蟹贼]|海马|水母|刺豚/;
-
 function row(world: Tables, { id, fish, target, done, award, lesson = -1 }: Task): WireTask {
-  const name = world.data.fish(fish)?.name ?? '鱼';
-  const desc = LESSONS[lesson]?.desc ?? `捕获${target}${NO_FISH.test(name) ? '只' : '条'}${name}`;
+  const { name = '鱼', measure = '条' } = world.data.fish(fish) ?? {};
+  const desc = LESSONS[lesson]?.desc ?? `捕获${target}${measure}${name}`;
   const status = done >= target ? GoalStatus.claimable : GoalStatus.underWay;
   return {
     id,

@@ -5,6 +5,8 @@ import type { Formation, TideType } from '#fish/Core/Def/tides';
 export interface FishRow {
   type: number;
   name: string;
+  /** Measure word for a number of these animals, unless it is 条. */
+  measure?: string;
   speed: number;
   score: number;
   health: number;
