@@ -7,7 +7,8 @@ import { FEATURES } from '../features.ts';
 import { runCommand } from '../net/dev.ts';
 import { TURRETS } from '../shop/catalogue.ts';
 import { give, PROPS } from './money.ts';
-import { CARDS, shellsFor } from './turretCards.ts';
+import { CARDS } from './turretCards.ts';
+import { shellsFor } from './worth.ts';
 
 /** A paying player on the first day of the mystery shop. If `owner` is true, the player has all turrets permanently. */
 function customer(owner: boolean) {

@@ -1,4 +1,4 @@
-import type { Amounts } from './money.ts';
+import { type Amounts, PROPS } from './money.ts';
 
 /**
  * The value of each thing in beans: its price in the shop, or its average win at a table. All odds and prices are based
@@ -52,6 +52,19 @@ export function worthOf(amounts: Amounts): number {
     if (!Object.hasOwn(WORTH, key)) throw new Error(`${key} has no value`);
     return sum + amount * WORTH[key as Valued];
   }, 0);
+}
+
+/** Prices of turrets for a month, in shells. */
+const MONTHLY: Record<string, number | undefined> = { vh30: 160, fw30: 300, pr30: 500, wf30: 600, gq30: 800 };
+const RARE = 1000;
+/** Half a year costs as much as four months, and is the longest time that is sold. A permanent card has the same value. */
+const MOST_MONTHS = 4;
+
+/** The value of a turret card in shells. */
+export function shellsFor(key: string): number {
+  const { turretType, day = 0 } = PROPS.get(key)!;
+  const month = [...PROPS.values()].find(card => card.turretType === turretType && card.day === 30)!;
+  return Math.round((MONTHLY[month.key] ?? RARE) * (day < 0 ? MOST_MONTHS : Math.min(day / 30, MOST_MONTHS)));
 }
 
 /** Removes things without a value, such as experience, score and turret cards. */

@@ -1,7 +1,7 @@
 import { type Backpack, type Pack, PropUse, type PropUsed, type Recycled, type RecycleList } from '#fish/Net/Web/pack/types';
 import { type Amounts, give, inWords, PROPS, propOfType, times, total, trade, wrapTotals } from '../account/money.ts';
-import { FOR_GOOD, shellsFor } from '../account/turretCards.ts';
-import { WORTH } from '../account/worth.ts';
+import { FOR_GOOD } from '../account/turretCards.ts';
+import { shellsFor, WORTH } from '../account/worth.ts';
 import type { Feature } from '../feature.ts';
 import { REASONS } from '../happenings.ts';
 import { choose } from '../net/dev.ts';

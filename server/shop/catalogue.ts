@@ -1,6 +1,6 @@
 import type { Offer, TurretOffer } from '#fish/Net/Web/shop/types';
 import { type Amounts, inWords, PROPS } from '../account/money.ts';
-import { shellsFor } from '../account/turretCards.ts';
+import { shellsFor } from '../account/worth.ts';
 import { DAY, dayNumber, daysSince, inSeconds, secondsToMidnight, thisWeek } from '../dates.ts';
 import type { World } from '../world.ts';
 
