@@ -119,13 +119,6 @@ export interface World {
 /** The complete URL of a path on this server. */
 export const addressAt = ({ host, port }: World, path: string): string => `http://${host}:${port}/${path}`;
 
-/** Unlocks a multiple, and informs the table and the features. */
-export function unlockMultiple(world: World, user: User, multiple: number): void {
-  user.multiple = multiple;
-  world.rooms.multipleChanged(user.id, multiple);
-  world.happen('unlock', { user, multiple });
-}
-
 /** Increases a daily counter. */
 export function countToday(user: User, name: string, amount = 1): number {
   const counts = user.daily.counts;

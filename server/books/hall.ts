@@ -1,9 +1,9 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { GoalStatus } from '#fish/Net/Web/activities/types';
 import { propOfType } from '../account/money.ts';
+import { MULTIPLES } from '../account/unlocks.ts';
 import { PROGRAMME } from '../activities/programme/index.ts';
 import { RODS } from '../fortune/rods.ts';
-import { MULTIPLES } from '../hall/lobby.ts';
 import { GIFTS } from '../shop/gifts.ts';
 import { MONTH_CARD } from '../shop/packs.ts';
 import type { Player } from './player.ts';

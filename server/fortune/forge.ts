@@ -2,15 +2,14 @@ import { ENUM_TASK_EVENT_TYPE } from '#fish/Core/Def/activity';
 import { type Forged, type ForgeInfo, ForgeRefusal, type ForgeState } from '#fish/Net/Web/forge/types';
 import { FUNS } from '../account/funs.ts';
 import { give, pay, total } from '../account/money.ts';
+import { MULTIPLES, showUnlockAward, unlockMultiple } from '../account/unlocks.ts';
 import { WORTH } from '../account/worth.ts';
 import { between } from '../chance.ts';
 import type { Feature } from '../feature.ts';
-import { MULTIPLES, showUnlockAward } from '../hall/lobby.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, BAD_INPUT, refuse, request } from '../net/requests.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
-import { unlockMultiple } from '../world.ts';
 
 /** For each power: stones for an attempt, experience for the next power, and the range that an attempt adds. */
 const POWERS: Record<number, { stones: number; needs: number; adds: [number, number] }> = {

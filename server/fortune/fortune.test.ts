@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest';
 import type { Rod, WishItem } from '#fish/Net/Web/fortune/types';
 import { type Amounts, give, total } from '../account/money.ts';
+import { MULTIPLES } from '../account/unlocks.ts';
 import { worthOf } from '../account/worth.ts';
 import { moveOn } from '../calendar.ts';
 import { call, enter, type Keys } from '../caller.ts';
 import { DAY } from '../dates.ts';
-import { MULTIPLES } from '../hall/lobby.ts';
 import { runCommand } from '../net/dev.ts';
 import { seeded } from '../room/fixture.ts';
 import { testGame } from '../testing.ts';

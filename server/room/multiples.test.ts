@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { unlockMultiple } from '../account/unlocks.ts';
 import type { Feature } from '../feature.ts';
-import { unlockMultiple } from '../world.ts';
 import { enter, setUp, shoot } from './fixture.ts';
 import { ROOMS } from './rooms.ts';
 import { placeOf } from './world.ts';

@@ -12,10 +12,10 @@ import type {
 import type { InLink } from '#fish/Net/Web/types';
 import { type Amounts, sumOf } from '../account/money.ts';
 import { usable } from '../account/turretCards.ts';
-import { unlockAward, unlockPrice } from '../hall/lobby.ts';
+import { unlockAward, unlockMultiple, unlockPrice } from '../account/unlocks.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { daily, weekly } from '../store/kept.ts';
-import { type User, unlockMultiple, type World } from '../world.ts';
+import type { User, World } from '../world.ts';
 import { monthCardOf, startMonthCard } from './monthCard.ts';
 import { BOOST_TO_100, BOOST_TO_1000, DAILY_PACKS, PICTURE_OFFERS, RECHARGE_OFFERS } from './packs.ts';
 

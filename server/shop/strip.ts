@@ -1,8 +1,8 @@
 import { ENUM_GIFT_ID, ENUM_GIFT_PACK_TYPE as ICON, ENUM_NOVICE_GIFT_PACK_STATE as NOVICE } from '#fish/Core/Def/goods';
 import { ENYM_INNER_TYPE } from '#fish/Core/Def/hall';
 import type { GiftIcon } from '#fish/Net/Web/giftPack/types';
+import { unlockPrice } from '../account/unlocks.ts';
 import { carnivalLeft } from '../activities/center.ts';
-import { unlockPrice } from '../hall/lobby.ts';
 import type { User, World } from '../world.ts';
 import { secondsOfWeekLeft } from './catalogue.ts';
 import { BOOST_100_GIFT, BOOST_1000_GIFT, linkTo, RECHARGE_GIFT } from './gifts.ts';

@@ -16,7 +16,7 @@ import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import { GameUnlockNewScene } from '#fish/View/Game/Tips/GameUnlockNewScene';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { FUNS } from '#server/account/funs';
-import { unlockAward } from '#server/hall/lobby';
+import { unlockAward } from '#server/account/unlocks';
 import { ROOMS } from '#server/room/rooms';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { hand, shownTo } from '../support/player.ts';
