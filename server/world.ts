@@ -26,7 +26,6 @@ export interface User {
   nick: string;
   gender: number;
   avatar: string;
-  avatarurl: string;
   exp: number;
   bean: number;
   coin: number;

@@ -16,6 +16,7 @@ const NICK_ENDS = ['渔夫', '小章鱼', '船长', '海星', '水手', '小丑�
 
 const ids = shared('ids', () => ({ next: 100001 }));
 
+/** The address of a portrait. It is never stored, because the server's address can change. */
 export const avatarAddress = (world: World, face: string): string => `//${world.host}:${world.port}/${face}.jpg`;
 
 /** A new player record without any money. */
@@ -24,7 +25,6 @@ export const blankUser = (id: number): User => ({
   nick: '',
   gender: UNTOLD_GENDER,
   avatar: '',
-  avatarurl: '',
   exp: 0,
   bean: 0,
   coin: 0,
@@ -82,12 +82,11 @@ export const findByName = (world: World, name: string) =>
 /** The player's data for the login and refresh responses. */
 export function userInfo(world: World, user: User, access?: string) {
   const { id, nick, gender, exp, avatar, bean, coin, chip, conch, score, gold, multiple, power } = user;
-  user.avatarurl = avatarAddress(world, avatar);
   return {
     nick,
     gender,
     exp,
-    avatarurl: user.avatarurl,
+    avatarurl: avatarAddress(world, avatar),
     avatar,
     face: avatar,
     bean,

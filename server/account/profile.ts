@@ -6,7 +6,7 @@ import type { Feature } from '../feature.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
 import { addressAt } from '../world.ts';
 import { keyOf } from './logins.ts';
-import { userInfo } from './players.ts';
+import { avatarAddress, userInfo } from './players.ts';
 
 /** Maximum width of a name: five Chinese characters or ten letters. */
 const WIDEST_NICK = 10;
@@ -35,7 +35,7 @@ export const profile: Feature = {
     'POST /app/user-info/modify/avatar': request({ avatar: 'text' }, (world, { user }, { avatar }): Answer<AvatarSet> => {
       if (!OFFERED_FACES.includes(avatar)) return refuse(1, '头像不存在');
       user.avatar = avatar;
-      return { avatar, avatarurl: userInfo(world, user).avatarurl };
+      return { avatar, avatarurl: avatarAddress(world, avatar) };
     }),
     'POST /app/user/wechat/refresh-token': request(
       { openId: 'text', refreshToken: 'text' },

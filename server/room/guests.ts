@@ -39,7 +39,7 @@ const TURRETS: [x: number, y: number][] = [
 ];
 const BULLET_SPEED = 1000;
 
-function newUser(world: Tables, table: Table, multiple: number): User {
+function newUser(world: Tables, multiple: number): User {
   const { random } = world.ctx;
   const present = world.tables.flatMap(taken);
   let id = FIRST_ID + Math.floor(random() * 9_000_000);
@@ -48,11 +48,6 @@ function newUser(world: Tables, table: Table, multiple: number): User {
   const nick = pick(world.ctx, nicks) ?? `玩家${id}`;
   const anyFace = pick(world.ctx, FACES);
   const avatar = FACES[NICKS.indexOf(nick)] ?? anyFace;
-  // All portraits have the same host.
-  const host = taken(table)
-    .map(seat => world.ctx.user(seat.userId))
-    .find(user => user?.avatar);
-  const avatarurl = host?.avatarurl.replace(host.avatar, avatar) ?? '';
   const chip = multiple * (300 + Math.floor(random() * 1500));
   const exp = Math.floor(random() ** 3 * 50_000);
   return {
@@ -61,7 +56,6 @@ function newUser(world: Tables, table: Table, multiple: number): User {
     nick,
     gender: random() < 0.5 ? 0 : 1,
     avatar,
-    avatarurl,
     exp,
     chip,
     conch: Math.floor(random() * 60),
@@ -78,7 +72,7 @@ export function invite(world: Tables, table: Table): void {
   if (no === undefined) return;
   const { multiples } = table.room;
   const multiple = multiples[Math.floor(world.ctx.random() ** 2 * multiples.length)]!;
-  const user = newUser(world, table, multiple);
+  const user = newUser(world, multiple);
   const seat = sit(world, table, no, user);
   const minutes = 3 + world.ctx.random() * 7;
   seat.guest = { user, until: now + minutes * 60_000, nextShot: now + 1000, target: 0, shots: [] };

@@ -9,6 +9,7 @@ import {
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Seating, TableEvent, TableEvents } from '#fish/Net/Socket/process/types';
 import { type Amounts, cashChips, purse, total, totalsOf } from '../account/money.ts';
+import { avatarAddress } from '../account/players.ts';
 import type { User } from '../world.ts';
 import { settleLate } from './catches.ts';
 import { firstMultiple } from './multiples.ts';
@@ -101,8 +102,9 @@ export function endScene(world: Tables, { sea, seats }: Table): void {
 
 const userEvent = (world: Tables, seat: Seat): TableEvent => {
   const user = userOf(world, seat)!;
-  const { avatarurl, gender, exp, coin, bean, avatar, nick, chip, conch, score, gold, battery } = user;
+  const { gender, exp, coin, bean, avatar, nick, chip, conch, score, gold, battery } = user;
   const money = { coin, bean, chip, conch, score, gold };
+  const avatarurl = avatarAddress(world.ctx, avatar);
   const info = { user_id: user.id, tamsuid: user.id, nick, gender, avatar, avatarurl, exp, battery, power: user.power, ...money };
   return { type: Event.user, user_id: user.id, user_info: info };
 };

@@ -1,6 +1,7 @@
-import type { PlayerCard, RankEntry, RankPrize } from '#fish/Net/Web/rank/types';
+import type { RankEntry, RankPrize } from '#fish/Net/Web/rank/types';
 import { sendMail } from '../account/mails.ts';
 import type { Amounts } from '../account/money.ts';
+import { avatarAddress } from '../account/players.ts';
 import { DAY } from '../dates.ts';
 import type { Shelf } from '../store/store.ts';
 import type { User, World } from '../world.ts';
@@ -17,7 +18,7 @@ const PERIODS = 3;
 /** Ranks of guests are kept as long as players can look at a period. */
 const GUESTS_KEPT = 28 * DAY;
 
-type Card = PlayerCard['user_info'];
+type Card = ReturnType<typeof cardOf>;
 
 interface Entry {
   userid: number;
@@ -53,11 +54,10 @@ export const byPlace =
   place =>
     prizes.find(({ rank: [first, last] }) => first <= place && place <= last)?.award;
 
-export const cardOf = ({ id, nick, avatarurl, avatar, exp, multiple, score }: Readonly<User>): Card => ({
+export const cardOf = ({ id, nick, avatar, exp, multiple, score }: Readonly<User>) => ({
   userid: id,
   tamsuid: id,
   nick,
-  avatarurl,
   avatar,
   exp,
   multiple,
@@ -127,8 +127,8 @@ export function leaderboard(name: string, also?: (world: World) => Standing[]): 
         ?.periods.find(one => one.period === period)?.value ?? 0,
     top: (world, period, count = PLACES) =>
       leaders(standings(world, period), count).map(({ userid, value, guest }, i) => {
-        const { nick = '', avatarurl = '', avatar } = guest ?? world.accounts.peek(userid)?.user ?? {};
-        return { rank: i + 1, userid, nick, avatarurl, avatar, value, change: 0 };
+        const { nick = '', avatar = '' } = guest ?? world.accounts.peek(userid)?.user ?? {};
+        return { rank: i + 1, userid, nick, avatarurl: avatarAddress(world, avatar), avatar, value, change: 0 };
       }),
     placeOf(world, period, userId) {
       const all = standings(world, period);

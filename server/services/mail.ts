@@ -10,6 +10,7 @@ import {
 } from '#fish/Net/Web/mail/types';
 import { MAIL_KEPT, type Mail, mailsOf, sendMail } from '../account/mails.ts';
 import { give, wrapTotals } from '../account/money.ts';
+import { avatarAddress } from '../account/players.ts';
 import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
@@ -83,7 +84,7 @@ const requests: Requests = {
   'GET /smallgame/tamsu/users': request({ tamsuid: 'int' }, (world, _player, { tamsuid }): Receivers => {
     const user = world.accounts.peek(tamsuid)?.user;
     const ids = { user_id: tamsuid, tamsu_id: tamsuid, game_id: tamsuid };
-    const users = user ? [{ app_name: 'WexoKapro', ...ids, nick: user.nick, avatarurl: user.avatarurl }] : [];
+    const users = user ? [{ app_name: 'WexoKapro', ...ids, nick: user.nick, avatarurl: avatarAddress(world, user.avatar) }] : [];
     return { date: inSeconds(world.time()), users };
   }),
 };

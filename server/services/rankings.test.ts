@@ -83,3 +83,26 @@ test('regular guests are in the ranking of assets from the start, and their mone
   runCommand(world, 'day', {});
   expect(board()[0]).toMatchObject({ userid, value: value + 500 });
 });
+
+test('after a start with another port, all portraits have the new address', () => {
+  const { game } = testGame({ port: 8001 });
+  const { world } = game;
+  const { who, user } = enter(game);
+  // older versions have stored the address
+  Object.assign(user, { avatarurl: `//127.0.0.1:8001/${user.avatar}.jpg` });
+  const guest = { ...blankUser(80_000_000), guest: true, nick: NICKS[0], avatar: user.avatar };
+  for (const player of [user, guest]) rankToday(world, HARVEST, player, 100);
+  call(game, 'POST', '/smallgame/sign30/claim', who);
+  runCommand(world, 'wish-draw', {});
+
+  world.port = 8002;
+  const answers = [
+    ...[ASSETS, HARVEST].map(type => call(game, 'GET', '/smallgame/rank/list', { ...who, type })),
+    ...[user, guest].map(({ id }) => call(game, 'GET', '/smallgame/otherinfo', { ...who, otherid: id })),
+    call(game, 'GET', '/smallgame/tamsu/users', { ...who, tamsuid: user.id }),
+    call(game, 'GET', '/smallgame/welfare/signin/record', who),
+    call(game, 'POST', '/smallgame/wish/playback', { ...who, gid: 1 }),
+  ];
+  for (const answer of answers)
+    expect(new Set(JSON.stringify(answer).match(/127\.0\.0\.1:\d+/g))).toEqual(new Set(['127.0.0.1:8002']));
+});

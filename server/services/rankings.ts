@@ -9,6 +9,7 @@ import {
 } from '#fish/Net/Web/rank/types';
 import { FUNS } from '../account/funs.ts';
 import { type Amounts, purse } from '../account/money.ts';
+import { avatarAddress } from '../account/players.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
@@ -114,8 +115,8 @@ const requests: Requests = {
   'GET /smallgame/otherinfo': request({ otherid: 'int' }, (world, _player, { otherid }): Answer<PlayerCard> => {
     const other = world.accounts.peek(otherid)?.user;
     const regular = regulars(world).find(({ userid }) => userid === otherid);
-    const user_info = other ? cardOf(other) : (regular?.guest ?? guestCard(world, otherid));
-    return user_info ? { user_info } : refuse(1, '玩家不存在');
+    const card = other ? cardOf(other) : (regular?.guest ?? guestCard(world, otherid));
+    return card ? { user_info: { ...card, avatarurl: avatarAddress(world, card.avatar) } } : refuse(1, '玩家不存在');
   }),
 };
 

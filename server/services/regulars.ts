@@ -1,6 +1,6 @@
 import { FACES } from '#main/Config/Faces';
 import { purse } from '../account/money.ts';
-import { avatarAddress, blankUser } from '../account/players.ts';
+import { blankUser } from '../account/players.ts';
 import { NICKS } from '../room/guests.ts';
 import { shared } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
@@ -29,7 +29,7 @@ export function countFortune(world: World, { user }: { user: User }): void {
 
 export const regulars = (world: World): Standing[] =>
   fortunes(world).beans.map((value, at) => {
-    const [userid, avatar, exp] = [FIRST_ID + SAVINGS[at], FACES[at], Math.floor(SAVINGS[at] / 50)];
-    const looks = { nick: NICKS[at], avatar, avatarurl: avatarAddress(world, avatar) };
+    const [userid, exp] = [FIRST_ID + SAVINGS[at], Math.floor(SAVINGS[at] / 50)];
+    const looks = { nick: NICKS[at], avatar: FACES[at] };
     return { userid, value, time: 0, guest: cardOf({ ...blankUser(userid), ...looks, exp, score: exp, multiple: 10_000 }) };
   });

@@ -76,7 +76,7 @@ test('looking up a player by number only returns name and portrait', () => {
   const { get, user } = player();
   const ids = { user_id: user.id, tamsu_id: user.id, game_id: user.id };
   expect(get('tamsu/users', { tamsuid: user.id }).users).toEqual([
-    { ...ids, app_name: 'WexoKapro', nick: user.nick, avatarurl: user.avatarurl },
+    { ...ids, app_name: 'WexoKapro', nick: user.nick, avatarurl: `//127.0.0.1:8080/${user.avatar}.jpg` },
   ]);
   expect(get('tamsu/users', { tamsuid: user.id + 1 })).toMatchObject({ code: 0, users: [] });
 });

@@ -1,6 +1,7 @@
 import type { SignAwards, SignBoard, SignClaim, SignDay, SignMakeUp, SignNews } from '#fish/Net/Web/sign/types';
 import { type Amounts, give, inWords, PROPS, pay, sumOf, times, wrapTotals } from '../account/money.ts';
 import { isNoble } from '../account/nobleLevels.ts';
+import { avatarAddress } from '../account/players.ts';
 import { usable } from '../account/turretCards.ts';
 import { daysSince } from '../dates.ts';
 import type { Feature } from '../feature.ts';
@@ -25,7 +26,7 @@ const NEWS = 10;
 
 /** Progress of a player. `missed` is the number of missed days in this round. */
 const board = personal('signIn', () => ({ days: 0, last: '', missed: 0 }));
-const latest = shared('signIn news', () => ({ lines: [] as SignNews['data'] }));
+const latest = shared('signIn news', () => ({ lines: [] as { description: string; avatar: string }[] }));
 
 /** Signs in for the next days and returns their awards. */
 function advance(user: User, days: number): Amounts {
@@ -42,7 +43,7 @@ function claim(world: World, user: User): Answer<SignClaim> {
   if (own.days % ROUND) own.missed += Math.max(0, daysSince(world, own.last) - 1) || 0;
   own.last = world.today();
   const award = advance(user, 1);
-  const line = { description: `${user.nick}签到获得${inWords(award)}`, avatarurl: user.avatarurl };
+  const line = { description: `${user.nick}签到获得${inWords(award)}`, avatar: user.avatar };
   remember(latest(world).lines, [line], NEWS);
   return { award, final: wrapTotals(give(world, user, 'sign-in', award)) };
 }
@@ -71,7 +72,12 @@ const requests: Requests = {
   }),
   'POST /smallgame/sign30/claim': request({}, (world, { user }) => claim(world, user)),
   'POST /smallgame/welfare/signin/makeup': request({ num: 'int' }, (world, { user }, { num }) => makeUp(world, user, num)),
-  'GET /smallgame/welfare/signin/record': request({}, (world): SignNews => ({ data: latest(world).lines })),
+  'GET /smallgame/welfare/signin/record': request(
+    {},
+    (world): SignNews => ({
+      data: latest(world).lines.map(({ description, avatar }) => ({ description, avatarurl: avatarAddress(world, avatar) })),
+    }),
+  ),
   'GET /smallgame/welfare/signin/award': request(
     {},
     (): SignAwards => ({

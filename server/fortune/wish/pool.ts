@@ -19,6 +19,11 @@ const FIRST_CODE = 10_000_001;
 const FIRST_GUEST = 79_000_000;
 const PAST_DRAWS = 10;
 
+/** A draw as it is stored, without the winner's portrait. */
+interface Draw extends Omit<PastDraw, 'lucky'> {
+  lucky: Omit<Lucky, 'avatarurl'>;
+}
+
 interface Round {
   issue: number;
   /** Players with the number of their entries, in the order of the codes. */
@@ -27,7 +32,7 @@ interface Round {
   due: number;
   /** Entries of guests have been added up to this time. */
   seen: number;
-  past: PastDraw[];
+  past: Draw[];
 }
 
 /** A player's entries in one round. */
@@ -37,7 +42,7 @@ export interface Wish {
   issue: number;
   codes: string[];
   /** The draw, with the number of all entries. */
-  drawn?: PastDraw & { all: number };
+  drawn?: Draw & { all: number };
   claimed?: boolean;
 }
 
@@ -84,11 +89,16 @@ export function enter(world: World, prize: Prize, userId: number, count: number)
   }
 }
 
-function personOf(world: World, userid: number): Pick<Lucky, 'userid' | 'nick' | 'avatarurl'> {
+function personOf(world: World, userid: number): Pick<Readonly<User>, 'nick' | 'avatar'> {
   const guest = Math.abs(userid - FIRST_GUEST) % NICKS.length;
-  const { nick, avatarurl } = world.user(userid) ?? { nick: NICKS[guest], avatarurl: avatarAddress(world, FACES[guest]) };
-  return { userid, nick, avatarurl };
+  return world.accounts.peek(userid)?.user ?? { nick: NICKS[guest], avatar: FACES[guest] };
 }
+
+/** A draw in the form of the messages. */
+export const shown = (world: World, { lucky, ...draw }: Draw): PastDraw => ({
+  ...draw,
+  lucky: { ...lucky, avatarurl: avatarAddress(world, personOf(world, lucky.userid).avatar) },
+});
 
 /** Draws the winner of a round. Every code has the same chance. */
 function draw(world: World, prize: Prize): void {
@@ -99,8 +109,9 @@ function draw(world: World, prize: Prize): void {
   const place = between(world, 0, all - 1);
   let passed = 0;
   const [winner] = entries.find(([, count]) => (passed += count) > place)!;
-  const lucky = { ...personOf(world, winner), times: entriesIn(round, winner), code: String(FIRST_CODE + place) };
-  const drawn = { issue, time: inSeconds(world.time()), lucky };
+  const { nick } = personOf(world, winner);
+  const [times, code] = [entriesIn(round, winner), String(FIRST_CODE + place)];
+  const drawn = { issue, time: inSeconds(world.time()), lucky: { userid: winner, nick, times, code } };
 
   for (const id of new Set(entries.map(([id]) => id))) {
     const user = world.user(id);
@@ -110,8 +121,7 @@ function draw(world: World, prize: Prize): void {
   remember(round.past, [drawn], PAST_DRAWS);
   Object.assign(round, { issue: issue + 1, entries: [], due: nextDue(world, prize) });
 
-  const { nick, times, code } = lucky;
-  const wa: WishWinner = { gid, issue, uid: winner, aurl: lucky.avatarurl, nick, times, code };
+  const wa: WishWinner = { gid, issue, uid: winner, aurl: shown(world, drawn).lucky.avatarurl, nick, times, code };
   for (const [id, link] of world.links)
     if (link.watchesWishes || id === winner) world.wire.push(id, ID.MSGID_GROUP_NOTICE, { m: 1, wa });
 }

@@ -31,6 +31,7 @@ import {
   isOpen,
   isWanted,
   roundOf,
+  shown,
   type Wish,
   wishesOf,
 } from './pool.ts';
@@ -103,7 +104,7 @@ function recordOf(world: World, user: User, { wid, gid, issue, codes, drawn, cla
     status: !drawn ? WishOutcome.waiting : drawn.lucky.userid === user.id ? WishOutcome.won : WishOutcome.lost,
     time: drawn?.time ?? 0,
     goods: { icon: iconOf(world, prize), name: prize.name, type: prize.type },
-    lucky: drawn && { ...drawn.lucky, award: claimed ? 1 : 0 },
+    lucky: drawn && { ...shown(world, drawn).lucky, award: claimed ? 1 : 0 },
     codes: { mine: codes, all: drawn?.all ?? entriesIn(roundOf(world, prize)) },
   };
 }
@@ -153,7 +154,7 @@ export const wishes: Feature = {
     ),
     'POST /smallgame/wish/playback': request({ gid: 'int' }, (world, _player, { gid }): Answer<Playback> => {
       const prize = prizeOf(gid);
-      return prize ? { playback: roundOf(world, prize).past } : refuse(1, '没有这个愿望');
+      return prize ? { playback: roundOf(world, prize).past.map(draw => shown(world, draw)) } : refuse(1, '没有这个愿望');
     }),
     'POST /smallgame/wish/record': request({}, (world, { user }) => records(world, user)),
     'POST /smallgame/wish/award': request({ wid: 'int', phone: 'text' }, (world, { user }, { wid, phone }) =>
