@@ -3,11 +3,11 @@ import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import type { Funs } from '#main/Net/Web/Account/types';
+import { hear } from '#main/testing';
 import { GameConfig } from '../Config/GameConfig.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../Core/AppDef.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../Models/NewPlayerGuideModel.ts';
-import { hear } from '../Models/testing.ts';
 import { FishFuncOpen } from './FishFuncOpen.ts';
 
 const FUNS = {

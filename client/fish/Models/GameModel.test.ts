@@ -2,6 +2,7 @@ import { afterAll, beforeEach, expect, test } from 'vitest';
 import { setClock } from '#engine';
 import { KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
+import { hear } from '#main/testing';
 import {
   ENUM_GAME_BUBBLE_TYPE,
   KKFISHFROZENINFO,
@@ -13,7 +14,6 @@ import {
 } from '../Core/AppDef.ts';
 import { GameModel } from './GameModel.ts';
 import { HallModel } from './HallModel.ts';
-import { hear } from './testing.ts';
 import { ViewModel } from './ViewModel.ts';
 
 const ME = 7;

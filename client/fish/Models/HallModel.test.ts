@@ -3,6 +3,7 @@ import { ENUM_SELF_LOCATION, KKCOMMONEVENT, KKFISHUSERINFO, KKUSERINFO } from '#
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { OnlineParams } from '#main/OnlineParams';
+import { hear } from '#main/testing';
 import { GameConfig } from '../Config/GameConfig.ts';
 import { NobilityConfig } from '../Config/NobilityConfig.ts';
 import {
@@ -24,7 +25,6 @@ import type { WishItem, WishRecord } from '../Net/Web/fortune/types.ts';
 import { FishStorageModel } from './FishStorageModel.ts';
 import { GameModel } from './GameModel.ts';
 import { HallModel } from './HallModel.ts';
-import { hear } from './testing.ts';
 import { ViewModel } from './ViewModel.ts';
 
 const ME = 7;

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseModel } from '#main/Models/BaseModel';
+import { hear } from '#main/testing';
 import { GameConfig } from '../Config/GameConfig.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../Core/AppDef.ts';
 import { FishStorageModel } from './FishStorageModel.ts';
 import { NewPlayerGuideModel as guides } from './NewPlayerGuideModel.ts';
-import { hear } from './testing.ts';
 
 const { hall, game, warhead, upGrade, dailyTask, buildBattery, changeShip } = ENUM_NEW_PLAYER_GUIDE_ID;
 const SHOW = 'NTF_UNFORCE_GUIDE';

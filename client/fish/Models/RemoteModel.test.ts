@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseModel } from '#main/Models/BaseModel';
+import { hear } from '#main/testing';
 import { session } from '../Net/Socket/Session.ts';
 import { RemoteModel } from './RemoteModel.ts';
-import { hear } from './testing.ts';
 
 test.each([
   ['hall', true, 0],

@@ -5,12 +5,12 @@ import { ENUM_SELF_LOCATION, KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseD
 import type { EventName } from '#main/Event/EventTable';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import { hear } from '#main/testing';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { NobilityConfig } from '../../Config/NobilityConfig.ts';
 import { type ACTIVEPAGE, KKROOMINFO, KKSTARTGAMEINFO } from '../../Core/AppDef.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { hear } from '../../Models/testing.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import type { WireBullet, WireFish, WireTide } from './game/types.ts';
 import * as Game from './ParseTcpMsgGame.ts';

@@ -3,13 +3,13 @@ import { ENUM_SELF_LOCATION, KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseD
 import type { EventName } from '#main/Event/EventTable';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import { hear } from '#main/testing';
 import { ENUM_NEW_PLAYER_GUIDE_ID, KKROOMINFO, KKSTARTGAMEINFO, KKUNLOCKMULINFO } from '../../Core/AppDef.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { RobotModel } from '../../Models/RobotModel.ts';
-import { hear } from '../../Models/testing.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import * as Process from './ParseTcpMsgProcess.ts';
 import { session } from './Session.ts';

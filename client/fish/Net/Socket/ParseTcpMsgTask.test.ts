@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ENUM_SELF_LOCATION, KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import { hear } from '#main/testing';
 import { askForDailyTasks } from '../../Common/entrances.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
@@ -11,7 +12,6 @@ import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
-import { hear } from '../../Models/testing.ts';
 import * as Task from './ParseTcpMsgTask.ts';
 
 const ME = 7;

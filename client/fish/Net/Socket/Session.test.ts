@@ -2,9 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { timers } from '#engine';
 import { advance, bootEngine, checkFaults, expectFault } from '#engine/testing';
 import { AccountModel } from '#main/Models/AccountModel';
+import { hear } from '#main/testing';
 import { install, log } from '#platform';
 import { type ServerLine, scriptedSocket } from '#platform/scripted';
-import { hear } from '../../Models/testing.ts';
 import { ProtocolDef as ID } from './ProtocolDef.ts';
 import { Session } from './Session.ts';
 

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountModel } from '#main/Models/AccountModel';
+import { hear } from '#main/testing';
 import { KKSTARTGAMEINFO } from '../../Core/AppDef.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { hear } from '../../Models/testing.ts';
 import { ProtocolDef as ID } from './ProtocolDef.ts';
 import { TcpManager } from './TcpManager.ts';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { hear } from '#main/testing';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { hear } from '../../../Models/testing.ts';
 import { onBossComing } from './prompts.ts';
 
 test('announcements are shown in order, and unknown types as special fish', () => {
