@@ -39,7 +39,7 @@ export interface User {
   power: number;
   /** Turret skin in use. */
   battery: number;
-  noble: { l: number; s: number; v: number; cd: number };
+  noble: { l: number; s: number; v: number };
   /** Numbers of props by key, for everything without its own field. */
   props: Record<string, number>;
   /** Daily counters, and data that features store for one day. `World.user` resets both on a new day. */

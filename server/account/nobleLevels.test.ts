@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { enter, setUp, shoot, strike, Viewer } from '../room/fixture.ts';
 
-const NONE = { l: 0, s: 0, v: 0, cd: 0 };
+const NONE = { l: 0, s: 0, v: 0 };
 const HIGHEST = { ...NONE, l: 8, v: 1_000_000 };
 const FROZEN = { ...HIGHEST, s: 1 };
 

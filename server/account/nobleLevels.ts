@@ -4,7 +4,7 @@ import type { User, World } from '../world.ts';
 import type { Amounts } from './money.ts';
 
 /** Bonuses of nobles in percent, except `relief`, which is an amount. */
-export type Perk = Exclude<keyof NobleLevel, 'exp' | 'autoFire'>;
+type Perk = Exclude<keyof NobleLevel, 'exp' | 'autoFire'>;
 
 interface Level extends NobleLevel {
   unlock: Amounts;

@@ -36,7 +36,7 @@ export const blankUser = (id: number): User => ({
   multiple: FIRST_MULTIPLE,
   power: 1,
   battery: 1,
-  noble: { l: 0, s: 0, v: 0, cd: 0 },
+  noble: { l: 0, s: 0, v: 0 },
   props: {},
   daily: { day: '', counts: {} },
   marks: {},

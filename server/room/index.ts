@@ -40,7 +40,7 @@ export interface Rooms {
   /** The tables, for features. */
   world: Tables;
   handlers: Record<number, MessageHandler>;
-  /** Updates all tables. Call it about ten times a second. */
+  /** Updates all tables. Call it about twenty times a second. */
   tick(now: number): void;
   /** Brings back who sat at the tables when the server was closed a moment ago. */
   open(): void;

@@ -130,7 +130,7 @@ test('the month card pays once a day for thirty days', () => {
 describe('the parts of an offer', () => {
   /** Their price in premium coins. Things that the shop doesn't sell have the value that all odds are based on. */
   const priceOf = (goods: Amounts, level = 0): number => {
-    const user = { ...blankUser(1), noble: { l: level, s: 0, v: 0, cd: 0 } };
+    const user = { ...blankUser(1), noble: { l: level, s: 0, v: 0 } };
     const single = (key: string): number =>
       shopPrice(user, { [key]: 1 }) ?? (key in WORTH ? worthOf({ [key]: 1 }) / WORTH.d : shopPrice(user, { o: shellsFor(key) })!);
     return Object.entries(goods).reduce((sum, [key, amount]) => sum + amount * single(key), 0);
