@@ -1,10 +1,11 @@
+import { ENUM_ROOM_ID } from '#fish/Core/Def/room';
 import type { BossPanel } from '#fish/Net/Socket/game/types';
 import { held } from '../room/rules.ts';
 import type { Tables } from '../room/world.ts';
 
 /** The sea god. There is one for all tables of the room. Times are in ms. */
 
-export const HOME = 1103;
+export const HOME = ENUM_ROOM_ID.DEEP_SEA_TEMPLE;
 const FIRST = 8 * 60_000;
 const EVERY = 20 * 60_000;
 /** Duration of the countdown before the fight. */

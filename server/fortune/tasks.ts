@@ -1,3 +1,4 @@
+import { ENUM_TASK_ARER } from '#fish/Core/Def/activity';
 import type { TaskAward, TaskList, TaskNews, WireTask } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { GoalStatus } from '#fish/Net/Web/activities/types';
@@ -13,7 +14,7 @@ import { weekly } from '../store/kept.ts';
 import type { MessageHandler } from '../world.ts';
 import { type Account, countToday, type User, type World } from '../world.ts';
 
-const DAILY = 3;
+const DAILY = ENUM_TASK_ARER.daily;
 
 interface Task extends Omit<DailyTask, 'schedule' | 'status'> {
   /** The daily counter for the task. Boxes have none, because they depend on the activity points. */

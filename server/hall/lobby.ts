@@ -1,3 +1,4 @@
+import { ENUM_UNLOCK_MUL } from '#fish/Core/Def/room';
 import type { PlayInfo } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import type { RoomList, Unlocked } from '#fish/Net/Socket/process/types';
@@ -8,10 +9,6 @@ import { secondsToGo } from '../boss/fight.ts';
 import type { Feature } from '../feature.ts';
 import { poolChips } from '../prizePool/index.ts';
 import type { MessageHandler, World } from '../world.ts';
-
-const FAILED = 1;
-const TOO_FEW_SHELLS = 2;
-const UNLOCKED_BEFORE = 3;
 
 function messages(world: World): Record<number, MessageHandler> {
   const { wire } = world;
@@ -33,12 +30,12 @@ function messages(world: World): Record<number, MessageHandler> {
     },
     [ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE](userId, { multiple }) {
       const user = world.user(userId)!;
-      const refuse = (result_id: number) => wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, { result_id });
-      if (!MULTIPLES.some(([step]) => step === multiple)) return refuse(FAILED);
+      const refuse = (result_id: ENUM_UNLOCK_MUL) => wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, { result_id });
+      if (!MULTIPLES.some(([step]) => step === multiple)) return refuse(ENUM_UNLOCK_MUL.kUnlockmultiple_fail);
       const shells = unlockPrice(user.multiple, Number(multiple));
-      if (!shells) return refuse(UNLOCKED_BEFORE);
+      if (!shells) return refuse(ENUM_UNLOCK_MUL.kUnlockmultiple_has_unlock);
       const beans = unlockAward(user.multiple, Number(multiple));
-      if (!trade(world, user, 'unlock', { o: shells }, { b: beans })) return refuse(TOO_FEW_SHELLS);
+      if (!trade(world, user, 'unlock', { o: shells }, { b: beans })) return refuse(ENUM_UNLOCK_MUL.kUnlockmultiple_less_conch);
       wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, {
         result_id: 0,
         conch_final: user.conch,

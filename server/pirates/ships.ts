@@ -1,3 +1,4 @@
+import { ENUM_WEAPON } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Harbour, type ShipNews, type ShipReply, ShipStep } from '#fish/Net/Socket/pirates/types';
 import { give, pay, total } from '../account/money.ts';
@@ -22,7 +23,6 @@ type Ship = (typeof SHIPS)[number];
 
 const STATIONS = 5;
 const REACH = 256;
-const WEAPON = 101;
 /** Time in ms from the call to a stop. The client uses the same times. */
 const timeTo = (station: number): number => 1500 + 500 * station;
 /** Time in ms that the server waits for the last report of a client. */
@@ -69,7 +69,7 @@ function broadside(world: Tables, at: Place, station: unknown, named: unknown): 
   voyage.station = station;
   const { unit } = voyage.ship;
   const fish = plainFish(world, at, named, ((voyage.worth * station) / STATIONS - voyage.paid) / unit);
-  voyage.paid += payPlain(world, at, fish, unit, unit, WEAPON);
+  voyage.paid += payPlain(world, at, fish, unit, unit, ENUM_WEAPON.PIRATE);
 }
 
 function settle(world: Tables, { table, seat }: Place): void {

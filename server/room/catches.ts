@@ -1,4 +1,4 @@
-import { FISH, FISH_FAMILIES, isPlainFish } from '#fish/Core/Def/fish';
+import { ENUM_WEAPON, FISH, FISH_FAMILIES, isPlainFish } from '#fish/Core/Def/fish';
 import type { Catch, LevelUp, SpecialHit, WarheadExtra } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Granted } from '#main/Net/wire';
@@ -89,7 +89,7 @@ export function hit(world: Tables, place: Place, bulletId: number, fishId: numbe
     const worth = betsOf(world, place, fish) + Math.max(0, due - prize);
     for (const rules of world.rules) rules.won?.(world, place, fish, unit);
     if (!BLASTS.includes(fish.type)) {
-      payCatch(world, place, [[fish, worth]], unit, fish.times > 1 ? fish.times : multiple, 0);
+      payCatch(world, place, [[fish, worth]], unit, fish.times > 1 ? fish.times : multiple, ENUM_WEAPON.BULLET);
       continue;
     }
     fish.dying = true;
@@ -131,7 +131,7 @@ function settleBlast(world: Tables, place: Place, blast: Blast, ids: number[]): 
     left -= one.worth;
     caught.push([one, one.worth]);
   }
-  payCatch(world, place, [[fish, left], ...caught], blast.unit, blast.multiple, 102);
+  payCatch(world, place, [[fish, left], ...caught], blast.unit, blast.multiple, ENUM_WEAPON.SPECIAL);
   if (fish.type === FISH.ICE) chill(world, table);
 }
 
@@ -158,7 +158,7 @@ export function payCatch(
   caught: [Fish, number][],
   unit: number,
   shown: number,
-  weapon: number,
+  weapon: ENUM_WEAPON,
   wh?: WarheadExtra,
 ): void {
   const { table, seat } = place;
@@ -205,7 +205,7 @@ export function payPlain(
   fish: Fish[],
   unit: number,
   shown: number,
-  weapon: number,
+  weapon: ENUM_WEAPON,
   wh?: WarheadExtra,
 ): number {
   const caught = fish.map((one): [Fish, number] => [one, one.worth]);

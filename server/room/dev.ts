@@ -1,4 +1,5 @@
 import { FISH, FISH_FAMILIES } from '#fish/Core/Def/fish';
+import { ENUM_KICK_RESON } from '#fish/Core/Def/room';
 import { PromptType } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { books } from '../account/money.ts';
@@ -7,8 +8,10 @@ import { type Args, type Command, type Commands, number } from '../net/dev.ts';
 import { TIDE_LENGTH } from './sea/programme.ts';
 import { addFish, CROWNED, gather, sourceOf } from './sea/schedule.ts';
 import { clock, fishRow, onScreen, postpone, tideRow } from './sea/sea.ts';
-import { Event, endScene, IDLE, leave, showBoard } from './tables.ts';
+import { endScene, kick, leave, showBoard } from './tables.ts';
 import { listeners, type Tables, taken, tell } from './world.ts';
+
+const IDLE = ENUM_KICK_RESON.kick_reason_long_time_no_shot;
 
 /** Creates a command for the tables. Its result is shown on the page. */
 export const atTables = (does: string, args: Args, run: (world: Tables, args: Args) => unknown): Command => ({
@@ -124,10 +127,9 @@ const commands: Commands = {
   }),
   // only the removed player gets a message about the default reason
   kick: atTables('Removes a player from the table', { user: '', reason: `${IDLE}` }, (world, { user, reason }) => {
-    const kick = { type: Event.kick, reason: number(reason, IDLE) };
     for (const table of [...world.tables]) {
       const seat = taken(table).find(one => one.userId === Number(user));
-      if (seat) leave(world, { table, seat }, kick);
+      if (seat) kick(world, { table, seat }, number(reason, IDLE));
     }
   }),
 };

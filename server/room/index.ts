@@ -1,3 +1,4 @@
+import { ENUM_KICK_RESON, ENUM_TABLE_EVENT } from '#fish/Core/Def/room';
 import type { MultipleChange, NextScene, TablePrompts, Targets, TaskAward } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { RoomView, Seating, Settlement } from '#fish/Net/Socket/process/types';
@@ -19,20 +20,7 @@ import { bringBack, keepSeats } from './seats.ts';
 import { bringChips, setMultiple, setPower } from './settings.ts';
 import { fire, openStakes, payBack } from './shots.ts';
 import { call, emoji, freezeSea, lock, speed } from './skills.ts';
-import {
-  announce,
-  Event,
-  IDLE,
-  leave,
-  MAINTENANCE,
-  place,
-  showOthers,
-  showTable,
-  showUser,
-  startMessage,
-  tellEvents,
-  wealth,
-} from './tables.ts';
+import { announce, kick, leave, place, showOthers, showTable, showUser, startMessage, tellEvents, wealth } from './tables.ts';
 import { claimTask, showTask } from './tasks.ts';
 import { type Place, placeOf, type Table, type Tables, taken, tell, userOf } from './world.ts';
 
@@ -141,7 +129,7 @@ function enter(world: Tables, at: Place): void {
   // a client that has reconnected doesn't know its old bullets any more
   const lost = back ? payBack(world, at) : 0;
   showTable(world, at);
-  if (back) tellEvents(world, table, [{ type: Event.back, user_id: seat.userId }], seat);
+  if (back) tellEvents(world, table, [{ type: ENUM_TABLE_EVENT.table_event_reconnect, user_id: seat.userId }], seat);
   else announce(world, at);
   if (lost > 0) showUser(world, at);
   showSigns(world, at);
@@ -267,7 +255,7 @@ function runTable(world: Tables, table: Table, now: number): void {
     const at = { table, seat };
     settleLate(world, at);
     if (seat.away > 0 && now - seat.away >= patience) giveUp(world, at);
-    else if (!seat.guest && now - seat.lastShot >= IDLE_TIME) leave(world, at, { type: Event.kick, reason: IDLE });
+    else if (!seat.guest && now - seat.lastShot >= IDLE_TIME) kick(world, at, ENUM_KICK_RESON.kick_reason_long_time_no_shot);
     else watchPurse(world, at);
   }
   if (!world.tables.includes(table)) return;
@@ -309,13 +297,13 @@ export function createRooms(ctx: World, options: Options = {}): Rooms {
       keepSeats(world);
       for (const table of [...world.tables])
         for (const seat of taken(table))
-          if (!seat.guest) leave(world, { table, seat }, { type: Event.kick, reason: MAINTENANCE });
+          if (!seat.guest) kick(world, { table, seat }, ENUM_KICK_RESON.kick_reason_system_maintain);
     },
     disconnected(userId) {
       const at = placeOf(world, userId);
       if (!at || at.seat.away > 0) return;
       at.seat.away = ctx.now();
-      tellEvents(world, at.table, [{ type: Event.offline, user_id: userId }], at.seat);
+      tellEvents(world, at.table, [{ type: ENUM_TABLE_EVENT.table_event_offline, user_id: userId }], at.seat);
     },
     cashOut(user) {
       const at = placeOf(world, user.id);

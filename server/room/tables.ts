@@ -1,3 +1,4 @@
+import { type ENUM_KICK_RESON, ENUM_TABLE_EVENT } from '#fish/Core/Def/room';
 import {
   type Board,
   type BoardEntry,
@@ -20,11 +21,8 @@ import { clock, frozenRow, mapRow } from './sea/sea.ts';
 import { payBack, runningSkill, SKILL_TIME } from './shots.ts';
 import { listeners, type Place, placeOf, type Seat, type Table, type Tables, taken, tell, userOf } from './world.ts';
 
-export const Event = { sit: 2, leave: 6, kick: 10, offline: 11, back: 12, user: 16, table: 17 } as const;
 const PERSON = 1;
 const ROBOT = 3;
-export const IDLE = 7;
-export const MAINTENANCE = 9;
 /** Time until the freeze skill can be used again. It is longer than the freeze itself. */
 export const FREEZE_PAUSE = 15_000;
 
@@ -106,11 +104,11 @@ const userEvent = (world: Tables, seat: Seat): TableEvent => {
   const money = { coin, bean, chip, conch, score, gold };
   const avatarurl = avatarAddress(world.ctx, avatar);
   const info = { user_id: user.id, tamsuid: user.id, nick, gender, avatar, avatarurl, exp, battery, power: user.power, ...money };
-  return { type: Event.user, user_id: user.id, user_info: info };
+  return { type: ENUM_TABLE_EVENT.table_event_user_info, user_id: user.id, user_info: info };
 };
 
 const tableEvent = (table: Table): TableEvent => ({
-  type: Event.table,
+  type: ENUM_TABLE_EVENT.table_event_table_info,
   table_info: {
     info: taken(table)
       .filter(seat => seat.joined)
@@ -199,7 +197,7 @@ export const showBoard = (world: Tables, at: Place): void =>
 
 /** Shows a new player to the others. */
 export function announce(world: Tables, { table, seat }: Place): void {
-  const sat = { type: Event.sit, user_id: seat.userId, seat_no: seat.no };
+  const sat = { type: ENUM_TABLE_EVENT.table_event_sit_down, user_id: seat.userId, seat_no: seat.no };
   tellEvents(world, table, [userEvent(world, seat), sat, tableEvent(table)], seat);
   for (const other of listeners(table, seat)) showBoard(world, { table, seat: other });
   world.ctx.happen('sit', { user: userOf(world, seat)!, room: table.room.id });
@@ -214,10 +212,10 @@ export const startMessage = ({ table, seat }: Place): Seating => ({
 });
 
 /** A player leaves: pending catches are paid, and the chips are turned into beans. */
-export function leave(world: Tables, at: Place, event: TableEvent = { type: Event.leave }): void {
+export function leave(world: Tables, at: Place, event: TableEvent = { type: ENUM_TABLE_EVENT.table_event_leave_table }): void {
   const { table, seat } = at;
   settleLate(world, at, true);
-  for (const rules of world.rules) rules.leaves?.(world, at, event.type === Event.kick);
+  for (const rules of world.rules) rules.leaves?.(world, at, event.type === ENUM_TABLE_EVENT.table_event_kick_off);
   payBack(world, at);
   const user = userOf(world, seat)!;
   cashChips(world.ctx, user);
@@ -227,3 +225,6 @@ export function leave(world: Tables, at: Place, event: TableEvent = { type: Even
   if (seat.joined) world.ctx.happen('leave', { user, room: table.room.id });
   if (taken(table).every(one => one.guest)) world.tables.splice(world.tables.indexOf(table), 1);
 }
+
+export const kick = (world: Tables, at: Place, reason: ENUM_KICK_RESON): void =>
+  leave(world, at, { type: ENUM_TABLE_EVENT.table_event_kick_off, reason });

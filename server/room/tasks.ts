@@ -1,3 +1,5 @@
+import { ENUM_TASK_ARER } from '#fish/Core/Def/activity';
+import { ENUM_ROOM_ID } from '#fish/Core/Def/room';
 import type { TaskAward, TaskList, TaskNews, WireTask } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { GoalStatus } from '#fish/Net/Web/activities/types';
@@ -20,7 +22,7 @@ export interface Task {
   lesson?: number;
 }
 
-const TOP = 1;
+const TOP = ENUM_TASK_ARER.top;
 /** Higher ids are used by daily tasks, which have the same message for claims. */
 const LAST_ID = 300;
 const AWARDS: Amounts[] = [{ o: 5, ac: 1 }, { o: 10 }, { o: 5, fc: 1 }, { o: 5, cc: 1 }, { o: 4, sc: 1 }, { o: 7, ac: 1 }];
@@ -41,7 +43,7 @@ const LESSONS: { deed?: Deed; desc?: string; award: Amounts }[] = [
 const FIRST_LESSON = 4;
 
 /** In these rooms, the third task gives a turret for one day, once. */
-const TURRETS: Record<number, string> = { 1100: 'vh1', 1101: 'fw1' };
+const TURRETS: Record<number, string> = { [ENUM_ROOM_ID.VILLAGE_HAR_BOUR]: 'vh1', [ENUM_ROOM_ID.COASTAL_PORT]: 'fw1' };
 const TURRET_TASK = 3;
 
 /** New players keep their task when they change to the normal first room. */

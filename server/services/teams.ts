@@ -1,3 +1,4 @@
+import { ENUM_KICK_RESON } from '#fish/Core/Def/room';
 import { PromptType, type TablePrompt } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type TeamDetail, TeamRefusal, type TeamRoom, type TeamRooms } from '#fish/Net/Web/team/types';
@@ -10,7 +11,7 @@ import { invite } from '../room/guests.ts';
 import { ROOMS, type Room, view } from '../room/rooms.ts';
 import { held } from '../room/rules.ts';
 import { openStakes } from '../room/shots.ts';
-import { Event, leave, newTable, sit, startMessage } from '../room/tables.ts';
+import { kick, leave, newTable, sit, startMessage } from '../room/tables.ts';
 import { listeners, type Place, placeOf, type Table, type Tables, type Team, taken, tell, userOf } from '../room/world.ts';
 import type { MessageHandler, User, World } from '../world.ts';
 
@@ -22,7 +23,6 @@ const NUMBERS = 9000;
 const WARNING = 30_000;
 /** Time in ms between two messages about the team's wins. */
 const NEWS = 2000;
-const DISSOLVED = 10;
 
 /** The rooms for teams. There is one for each normal room. */
 const TEAM_ROOMS = ROOMS.map((room, i) => ({ ...room, id: room.id + 1000, duration: [3600, 7200, 7200, 14_400][i] }));
@@ -138,7 +138,7 @@ function run(world: Tables, table: Table, now: number): void {
   if (left(world, team) <= 0) {
     // remove guests first, because the table ends with its last player
     for (const seat of taken(table).sort((a, b) => Number(!a.guest) - Number(!b.guest)))
-      leave(world, { table, seat }, { type: Event.kick, reason: DISSOLVED });
+      kick(world, { table, seat }, ENUM_KICK_RESON.kick_reason_team_close);
     return;
   }
   // players who can't fire yet are not idle

@@ -1,4 +1,5 @@
-import { FISH } from '#fish/Core/Def/fish';
+import { ARMS_MAX_POINT } from '#fish/Core/AppDef';
+import { ARMS_STATE, ENUM_WEAPON, FISH } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { HarpoonNews, Leg } from '#fish/Net/Socket/weapons/types';
 import { give } from '../account/money.ts';
@@ -12,9 +13,6 @@ import { type Harpoon, hands } from './hands.ts';
 
 /** Additional value of the harpoon in bets. */
 const MORE = 120;
-const BOUNCES = 10;
-const WEAPON = 1;
-const Step = { load: 0, launch: 1, bounce: 2, over: 3 } as const;
 /** Maximum duration of each step in ms. */
 const WAIT = { won: 3000, loaded: 30_000, flying: 15_000 };
 
@@ -30,7 +28,7 @@ function load(world: Tables, at: Place, harpoon: Harpoon): void {
   if (hands(at.seat).warhead) return;
   reach(world, harpoon, 'loaded');
   at.seat.skill = undefined;
-  news(world, at, { a: Step.load });
+  news(world, at, { a: ARMS_STATE.load });
 }
 
 const isLeg = (leg: unknown): leg is Leg =>
@@ -39,21 +37,21 @@ const isLeg = (leg: unknown): leg is Leg =>
   [1281, 721, 2].every((most, i) => leg[i] >= -1 && leg[i] <= most && Number.isFinite(leg[i]));
 
 function launch(world: Tables, at: Place, harpoon: Harpoon, path: unknown): void {
-  if (!Array.isArray(path) || path.length !== BOUNCES || !path.every(isLeg)) return;
+  if (!Array.isArray(path) || path.length !== ARMS_MAX_POINT || !path.every(isLeg)) return;
   reach(world, harpoon, 'flying');
   harpoon.path = path;
-  news(world, at, { a: Step.launch, p: path });
+  news(world, at, { a: ARMS_STATE.launch, p: path });
 }
 
 function bounce(world: Tables, at: Place, harpoon: Harpoon, met: unknown): void {
   const n = ++harpoon.bounces;
   const { unit, worth } = harpoon;
   // spread the value over the whole flight
-  const due = (worth * Math.min(n, BOUNCES)) / BOUNCES - harpoon.paid;
+  const due = (worth * Math.min(n, ARMS_MAX_POINT)) / ARMS_MAX_POINT - harpoon.paid;
   const fish = plainFish(world, at, met, due / unit);
-  harpoon.paid += payPlain(world, at, fish, unit, at.seat.multiple, WEAPON);
-  if (n > BOUNCES) settle(world, at);
-  else news(world, at, { a: Step.bounce, p: harpoon.path, n });
+  harpoon.paid += payPlain(world, at, fish, unit, at.seat.multiple, ENUM_WEAPON.HALBERD);
+  if (n > ARMS_MAX_POINT) settle(world, at);
+  else news(world, at, { a: ARMS_STATE.bounce, p: harpoon.path, n });
 }
 
 function settle(world: Tables, at: Place): void {
@@ -63,7 +61,7 @@ function settle(world: Tables, at: Place): void {
   give(world.ctx, userOf(world, at.seat)!, 'won', { c: Math.max(0, harpoon.worth - harpoon.paid) });
   // the message about the end contains no total
   showUser(world, at);
-  news(world, at, { a: Step.over, c: harpoon.worth });
+  news(world, at, { a: ARMS_STATE.over, c: harpoon.worth });
 }
 
 /** Gives a player a harpoon. If there is already one, its value is increased. */
@@ -77,9 +75,9 @@ export const harpoon: TableRules = {
   messages: {
     [Id.MSGID_FISH_GAME_FIRE_ARMS](world, at, { a, p, f }) {
       const { harpoon } = hands(at.seat);
-      if (harpoon?.stage === 'won' && a === Step.load) load(world, at, harpoon);
-      else if (harpoon?.stage === 'loaded' && a === Step.launch) launch(world, at, harpoon, p);
-      else if (harpoon?.stage === 'flying' && a === Step.bounce) bounce(world, at, harpoon, f);
+      if (harpoon?.stage === 'won' && a === ARMS_STATE.load) load(world, at, harpoon);
+      else if (harpoon?.stage === 'loaded' && a === ARMS_STATE.launch) launch(world, at, harpoon, p);
+      else if (harpoon?.stage === 'flying' && a === ARMS_STATE.bounce) bounce(world, at, harpoon, f);
     },
   },
   worth: (_world, _at, { type }) => (type === FISH.HARPOON ? MORE : 0),
@@ -88,7 +86,7 @@ export const harpoon: TableRules = {
     row.w['c'] = 0;
     winHarpoon(world, at, fish.worth + MORE, unit);
   },
-  entry: (_world, { seat }) => ({ as: (hands(seat).harpoon?.stage ?? 'won') === 'won' ? -1 : WEAPON }),
+  entry: (_world, { seat }) => ({ as: (hands(seat).harpoon?.stage ?? 'won') === 'won' ? -1 : ENUM_WEAPON.HALBERD }),
   /** After a reconnect, a flying harpoon is over, but an unused one is kept. */
   entered(world, at) {
     const { harpoon } = hands(at.seat);

@@ -1,3 +1,4 @@
+import { ENUM_WEAPON } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { WarheadRefusal, WarheadSpent, WarheadSwitch, WarheadWin } from '#fish/Net/Socket/weapons/types';
 import { give, pay, total } from '../account/money.ts';
@@ -13,7 +14,6 @@ import { METALS, type Metal } from './metals.ts';
 const SWITCH = Id.MSGID_FISH_GAME_SWITCH_WARHEAD;
 const FIRE = Id.MSGID_FISH_GAME_FRIED_WARHEAD;
 const Refused = { none: 1, muddled: 3, shootFirst: 5, multiple: 6 } as const;
-const WEAPON = 100;
 
 /** Maximum time for aiming in ms. The client stops after 15 s, and a throw takes two. */
 const AIMING = 20_000;
@@ -84,7 +84,7 @@ function burst(world: Tables, at: Place, { metal, target: [x, y] }: Warhead, nam
   const worth = fish.reduce((sum, one) => sum + one.worth, 0);
   // use round amounts if possible
   const unit = Math.floor(g / worth / 10) * 10 || Math.floor(g / worth);
-  if (fish.length > 0) payPlain(world, at, fish, unit, seat.multiple, WEAPON, { g: g - unit * worth, a });
+  if (fish.length > 0) payPlain(world, at, fish, unit, seat.multiple, ENUM_WEAPON.WARHEAD, { g: g - unit * worth, a });
   else {
     give(world.ctx, user, 'won', { c: g + a });
     tell(world, table, FIRE, { u: seat.userId, g, a } satisfies WarheadWin);
