@@ -127,9 +127,10 @@ const commands: Commands = {
   }),
   // only the removed player gets a message about the default reason
   kick: atTables('Removes a player from the table', { user: '', reason: `${IDLE}` }, (world, { user, reason }) => {
+    const why = number(reason, IDLE);
     for (const table of [...world.tables]) {
       const seat = taken(table).find(one => one.userId === Number(user));
-      if (seat) kick(world, { table, seat }, number(reason, IDLE));
+      if (seat) kick(world, { table, seat }, why);
     }
   }),
 };
