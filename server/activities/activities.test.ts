@@ -14,6 +14,7 @@ import { testGame } from '../testing.ts';
 import type { Deed } from './deeds.ts';
 import { every, issuesOf, lunar, yearly } from './periods.ts';
 import { PROGRAMME } from './programme/index.ts';
+import { rulesOf } from './visits.ts';
 
 /** Starts a game on a Tuesday at noon. */
 function start(...running: (number | string)[]) {
@@ -84,7 +85,7 @@ describe('the programme', () => {
     expect(issuesOf(every(21)(Date.now(), 0)).map(({ index }) => index)).toEqual([1, 2, 3]);
   });
 
-  test('all ids are different, and all props exist', () => {
+  test('all ids are different, all props exist, and the rules lack no number', () => {
     expect(new Set(PROGRAMME.map(({ id }) => id)).size).toBe(PROGRAMME.length);
     const keysIn = (value: unknown): string[] => {
       if (typeof value !== 'object' || !value) return [];
@@ -92,6 +93,7 @@ describe('the programme', () => {
       return isAward && !('link' in value || 'weight' in value) ? Object.keys(value) : Object.values(value).flatMap(keysIn);
     };
     expect(keysIn(PROGRAMME).filter(key => !PROPS.has(key))).toEqual([]);
+    expect(PROGRAMME.map(rulesOf).join()).not.toMatch(/undefined|NaN/);
   });
 
   test('within a year, every activity is listed, has time left and has a working page', () => {

@@ -24,7 +24,8 @@ export interface Row<K extends string> {
   popUp?: boolean;
   /** Name of the banner's picture in served/activity/. */
   banner?: string;
-  rules?: string[];
+  /** Texts for players. A function gets the row, so that the texts don't repeat its numbers. */
+  rules?: string[] | ((row: this) => string[]);
 }
 
 export enum Phase {

@@ -105,7 +105,11 @@ export function hand(visit: Visit, award: Amounts, count = 1): Claim {
 }
 
 export const pictureOf = (world: World, name: string): string => pictureAddress(world, `served/activity/${name}`);
-export const rulesOf = ({ rules = [] }: Activity): string => rules.map((rule, i) => `${i + 1}. ${rule}`).join('\n');
+export function rulesOf(row: Activity): string {
+  const { rules = [] } = row;
+  const texts = typeof rules === 'function' ? rules(row as never) : rules;
+  return texts.map((text, i) => `${i + 1}. ${text}`).join('\n');
+}
 
 export const headOf = ({ world, row, start, end, phase }: Visit): PageHead => ({
   banner: row.banner ? pictureOf(world, row.banner) : '',

@@ -1,7 +1,22 @@
 import { ENUM_RANK_TYPE } from '#fish/Core/Def/activity';
 import { STYPE_TAG } from '#fish/Core/Def/goods';
 import { every, yearly } from '../periods.ts';
+import type { RankRow } from '../templates/ranks.ts';
+import { counted, short } from '../wording.ts';
 import type { Activity } from './index.ts';
+
+/** The shares of the best players in the pool. */
+const SHARES: RankRow['prizes'] = [
+  { places: [1, 1], award: {}, ratio: 0.29 },
+  { places: [2, 3], award: {}, ratio: 0.145 },
+  { places: [4, 10], award: {}, ratio: 0.06 },
+];
+
+/** Lists numbers, or their range if they are consecutive. */
+const listed = (numbers: number[]): string =>
+  numbers.length > 2 && numbers.at(-1)! - numbers[0]! === numbers.length - 1
+    ? `${numbers[0]}到${numbers.at(-1)}`
+    : numbers.join('、');
 
 /** All pages of the anniversary are shown at the same time: two weeks, every eight weeks. */
 const JUBILEE = { when: every(56, { days: 14 }), after: 1 };
@@ -37,15 +52,13 @@ export const ANNIVERSARY: Activity[] = [
     title: '周年纳福',
     ...JUBILEE,
     banner: 'blessing',
-    rules: [
-      '活动期间每消耗500Tamsu币，获得一次纳福机会；没用完的机会在活动结束时作废。',
+    rules: ({ price, prizes }) => [
+      `活动期间每消耗${price}Tamsu币，获得一次纳福机会；没用完的机会在活动结束时作废。`,
       '每次纳福从1到99中随机得到一个数字，数字之和计入纳福榜。',
-      '一等奖5万游戏豆：数字88。',
-      '二等奖2万游戏豆：数字66、99。',
-      '三等奖5000游戏豆：数字18、28、58、68。',
-      '四等奖2000游戏豆：数字1到9。',
-      '每次纳福都会让奖池增加，奖池每周由纳福榜的前十名瓜分。',
+      ...prizes.map(([name, beans, numbers]) => `${name}${short(beans)}游戏豆：数字${listed(numbers)}。`),
+      `每次纳福都会让奖池增加，奖池每周由纳福榜的前${counted(SHARES.at(-1)!.places[1])}名瓜分。`,
     ],
+    price: 500,
     prizes: [
       ['一等奖', 50_000, [88]],
       ['二等奖', 20_000, [66, 99]],
@@ -59,15 +72,14 @@ export const ANNIVERSARY: Activity[] = [
     title: '纳福榜',
     ...JUBILEE,
     banner: 'blessed',
-    rules: ['按本期纳福数字之和排名，数字之和达到300才能瓜分奖池。', '每周一期，奖励在每期结束后通过邮件发放。'],
+    rules: ({ least }) => [
+      `按本期纳福数字之和排名，数字之和达到${least}才能瓜分奖池。`,
+      '每周一期，奖励在每期结束后通过邮件发放。',
+    ],
     type: ENUM_RANK_TYPE.NAFU,
     counts: 'luckySum',
     least: 300,
-    prizes: [
-      { places: [1, 1], award: {}, ratio: 0.29 },
-      { places: [2, 3], award: {}, ratio: 0.145 },
-      { places: [4, 10], award: {}, ratio: 0.06 },
-    ],
+    prizes: SHARES,
   },
   {
     id: 304,
@@ -75,9 +87,9 @@ export const ANNIVERSARY: Activity[] = [
     title: '周年币榜',
     ...JUBILEE,
     banner: 'coins',
-    rules: [
+    rules: ({ least }) => [
       '按本期获得的周年币排名，兑换奖励不影响名次。',
-      '获得的周年币达到100才能获得名次奖励。',
+      `获得的周年币达到${least}才能获得名次奖励。`,
       '每周一期，奖励在每期结束后通过邮件发放。',
     ],
     type: ENUM_RANK_TYPE.ANNUALMEET,

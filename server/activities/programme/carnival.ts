@@ -1,9 +1,12 @@
 import { STYPE_TAG } from '#fish/Core/Def/goods';
 import { firstDays } from '../periods.ts';
+import { counted, namesOf } from '../wording.ts';
 import type { Activity } from './index.ts';
 import { TO_SEA } from './links.ts';
 
-const NEWCOMERS = { carnival: true, when: firstDays(14) };
+/** Length of the carnival. */
+export const DAYS = 14;
+const NEWCOMERS = { carnival: true, when: firstDays(DAYS) };
 
 /** The carnival: activities for a player's first two weeks. */
 export const CARNIVAL: Activity[] = [
@@ -31,10 +34,10 @@ export const CARNIVAL: Activity[] = [
     when: firstDays(7),
     after: 7,
     tag: STYPE_TAG.kNEW_PEOPLE,
-    rules: [
-      '每天开放一组任务，只能在当天完成；已完成任务的奖励在注册后的14天内都可领取。',
+    rules: ({ days, after, prize }) => [
+      `每天开放一组任务，只能在当天完成；已完成任务的奖励在注册后的${days.length + after!}天内都可领取。`,
       '完成当天的全部任务，可以开启当天的宝箱。',
-      '七天的任务全部完成，即可领取永久炮台“幻影骑士”。',
+      `${counted(days.length)}天的任务全部完成，即可领取永久炮台“${namesOf(prize)}”。`,
     ],
     looks: {
       fish: ['捕获#条鱼', 'fish0'],
@@ -120,7 +123,7 @@ export const CARNIVAL: Activity[] = [
     title: '新手试炼',
     ...NEWCOMERS,
     banner: 'rookie',
-    rules: ['注册后的14天内完成任务即可领取奖励。', '每个任务的奖励只能领取一次。'],
+    rules: [`注册后的${DAYS}天内完成任务即可领取奖励。`, '每个任务的奖励只能领取一次。'],
     tasks: [
       {
         text: '炮台倍率达到#',
@@ -146,8 +149,8 @@ export const CARNIVAL: Activity[] = [
     // the fund pays out long after it can be bought
     after: 3650,
     tag: STYPE_TAG.kPURCHASE,
-    rules: [
-      '两种基金只能选购一种；注册后的14天内，炮台倍率不超过800时可以购买。',
+    rules: ({ limit }) => [
+      `两种基金只能选购一种；注册后的${DAYS}天内，炮台倍率不超过${limit}时可以购买。`,
       '购买后立即可以领取开通奖励，其余奖励在炮台倍率达到要求后领取。',
       '基金奖励长期保留，直到全部领完。',
     ],

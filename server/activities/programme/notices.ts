@@ -1,5 +1,6 @@
 import { isAskedForName } from '../../account/realname.ts';
 import { always, monthly } from '../periods.ts';
+import { DAYS } from './carnival.ts';
 import type { Activity } from './index.ts';
 import { TO_REAL_NAME } from './links.ts';
 
@@ -35,7 +36,7 @@ export const NOTICES: Activity[] = [
           },
           {
             title: '新船长专享',
-            body: '注册后的14天内，可以从大厅的“七日福利”领取七天登录礼物，完成七日任务还能赢得永久炮台。',
+            body: `注册后的${DAYS}天内，可以从大厅的“七日福利”领取七天登录礼物，完成七日任务还能赢得永久炮台。`,
           },
         ],
       },

@@ -1,6 +1,7 @@
 import { ENUM_RANK_TYPE } from '#fish/Core/Def/activity';
 import { STYPE_TAG } from '#fish/Core/Def/goods';
 import { always, every } from '../periods.ts';
+import { counted, namesOf, short } from '../wording.ts';
 import type { Activity } from './index.ts';
 import { TO_LUCK_DRAW, TO_SEA, TO_SEA_GOD } from './links.ts';
 
@@ -66,8 +67,8 @@ export const REGULAR: Activity[] = [
     after: 1,
     tag: STYPE_TAG.kLIMIT_TIME,
     banner: 'feast',
-    rules: [
-      '活动期间捕鱼，每获得2万鱼币掉落一张美食卡。',
+    rules: ({ drop }) => [
+      `活动期间捕鱼，每获得${short(drop!.chips)}鱼币掉落一张美食卡。`,
       '集齐所需的美食卡即可兑换奖励。',
       '没用完的美食卡可以留到下一次盛宴。',
     ],
@@ -89,13 +90,16 @@ export const REGULAR: Activity[] = [
     after: 2,
     tag: STYPE_TAG.kLIMIT_TIME,
     popUp: true,
-    rules: [
-      '每天签到一次，摇出一个幸运数字，不必连续签到。',
-      '前5天的数字从右到左组成一个五位数，乘以第6天的数字，就是第7天可以领取的游戏豆。',
-      '每次签到另得500游戏豆；摇到9额外获得青铜弹头，摇到6额外获得白银弹头。',
-      '各数字出现的概率不同：6和9较少出现，第5、6天小数字较多。',
-      '活动结束前签满6天的，结束后两天内仍可领奖。',
-    ],
+    rules: ({ daily, extras, after }) => {
+      const extra = Object.entries(extras).map(([digit, award]) => `摇到${digit}额外获得${namesOf(award)}`);
+      return [
+        '每天签到一次，摇出一个幸运数字，不必连续签到。',
+        '前5天的数字从右到左组成一个五位数，乘以第6天的数字，就是第7天可以领取的游戏豆。',
+        `每次签到另得${short(daily.b!)}游戏豆；${extra.reverse().join('，')}。`,
+        '各数字出现的概率不同：6和9较少出现，第5、6天小数字较多。',
+        `活动结束前签满6天的，结束后${counted(after!)}天内仍可领奖。`,
+      ];
+    },
     odds: [
       ANY_DIGIT,
       ANY_DIGIT,
@@ -113,10 +117,10 @@ export const REGULAR: Activity[] = [
     title: '捕鱼达人榜',
     when: every(21),
     banner: 'masters',
-    rules: [
+    rules: ({ least }) => [
       '捕鱼每获得1鱼币，增加1点活动积分。',
       '使用活动双倍卡后，30分钟内积分翻倍。',
-      '每周一期，积分达到100万才能获得名次奖励；积分相同时，先达到的在前。',
+      `每周一期，积分达到${short(least)}才能获得名次奖励；积分相同时，先达到的在前。`,
       '奖励在每期结束后通过邮件发放。',
     ],
     type: ENUM_RANK_TYPE.NORMAL,

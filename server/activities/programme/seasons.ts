@@ -1,15 +1,20 @@
 import { ENUM_RANK_TYPE } from '#fish/Core/Def/activity';
 import { STYPE_TAG } from '#fish/Core/Def/goods';
+import type { Drop } from '../drops.ts';
 import { every, lunar, yearly } from '../periods.ts';
+import { counted, short } from '../wording.ts';
 import type { Activity } from './index.ts';
 import { TO_SEA } from './links.ts';
 
 const FEAST = { tag: STYPE_TAG.kLIMIT_TIME, popUp: true, after: 1 };
-const collecting = (what: string) => [
-  `活动期间捕鱼，每获得2万鱼币掉落${what}。`,
-  '集齐所需的道具即可兑换奖励，兑换次数每期重置。',
-];
 const MID_AUTUMN = lunar(8, 15, 21);
+const MOONCAKES: Drop = { keys: ['yb'], chips: 20_000 };
+const collecting =
+  (what: string) =>
+  ({ drop = MOONCAKES }: { drop?: Drop }) => [
+    `活动期间捕鱼，每获得${short(drop.chips)}鱼币掉落${what}。`,
+    '集齐所需的道具即可兑换奖励，兑换次数每期重置。',
+  ];
 const BY_MAIL = '每周一期，奖励在每期结束后通过邮件发放。';
 
 /** Activities for the festivals of the year. */
@@ -55,10 +60,14 @@ export const SEASONS: Activity[] = [
     when: MID_AUTUMN,
     ...FEAST,
     banner: 'moon',
-    rules: ['活动期间捕鱼，每获得2万鱼币收获一个月饼。', '收获至少20个月饼才能获得名次奖励。', BY_MAIL],
+    rules: ({ drop, least }) => [
+      `活动期间捕鱼，每获得${short(drop!.chips)}鱼币收获一个月饼。`,
+      `收获至少${least}个月饼才能获得名次奖励。`,
+      BY_MAIL,
+    ],
     type: ENUM_RANK_TYPE.MIDAUTUMNCLASS,
     counts: 'mooncakes',
-    drop: { keys: ['yb'], chips: 20_000 },
+    drop: MOONCAKES,
     least: 20,
     prizes: [
       { places: [1, 1], award: { whb: 3, o: 20 } },
@@ -74,7 +83,7 @@ export const SEASONS: Activity[] = [
     tag: STYPE_TAG.kLIMIT_TIME,
     after: 1,
     banner: 'moonGifts',
-    rules: [...collecting('一个月饼'), '兑换奖励不影响“中秋学堂”的名次。'],
+    rules: row => [...collecting('一个月饼')(row), '兑换奖励不影响“中秋学堂”的名次。'],
     items: ['yb'],
     swaps: [
       [{ yb: 5 }, { ac: 1 }, 10],
@@ -112,7 +121,7 @@ export const SEASONS: Activity[] = [
     when: every(56, { after: 28, days: 14 }),
     after: 1,
     banner: 'knowledge',
-    rules: ['在渔场中参加猜灯谜，每答对一题得1分。', '答对至少5题才能获得名次奖励。', BY_MAIL],
+    rules: ({ least }) => ['在渔场中参加猜灯谜，每答对一题得1分。', `答对至少${least}题才能获得名次奖励。`, BY_MAIL],
     type: ENUM_RANK_TYPE.KNOWLEDGRSEA,
     counts: 'solved',
     outOf: 'riddles',
@@ -147,7 +156,13 @@ export const SEASONS: Activity[] = [
     when: yearly(12, 24, 60),
     tag: STYPE_TAG.kDISCOUNT,
     banner: 'mystery',
-    rules: ['商店每天0点上架四件折扣商品，每件都有购买上限。', '每天免费刷新一次，之后还能用Tamsu币刷新三次。'],
+    rules: ({ renewals }) => {
+      const free = renewals.filter(price => price === 0).length;
+      return [
+        '商店每天0点上架四件折扣商品，每件都有购买上限。',
+        `每天免费刷新${counted(free)}次，之后还能用Tamsu币刷新${counted(renewals.length - free)}次。`,
+      ];
+    },
     goods: [
       [{ b: 50_000 }, 1],
       [{ o: 40 }, 3],

@@ -13,10 +13,11 @@ import { about, hand, headOf, progress } from '../visits.ts';
 
 /** For spent premium coins, players draw numbers from 1 to 99. Each week, the best players share a pool. */
 export interface NafuRow extends Row<'nafu'> {
+  /** Premium coins that a player has to spend for each draw. */
+  price: number;
   prizes: [name: string, beans: number, numbers: number[]][];
 }
 
-const COINS_A_CHANCE = 500;
 const POOL = { seed: 100_000, perDraw: 1000, perSecond: 0.5 };
 
 const kept = progress(() => ({ coins: 0, used: 0, wins: [] as NafuWin[] }));
@@ -24,7 +25,7 @@ const kept = progress(() => ({ coins: 0, used: 0, wins: [] as NafuWin[] }));
 const draws = shared('nafuDraws', (): Record<string, number> => ({}));
 const weekNamed = (key: string): string => (Number(key) ? nameOf({ start: Number(key) }) : key);
 
-const chancesOf = (visit: Visit): number => Math.floor(kept(visit).coins / COINS_A_CHANCE) - kept(visit).used;
+const chancesOf = (visit: Visit<NafuRow>): number => Math.floor(kept(visit).coins / visit.row.price) - kept(visit).used;
 
 export function poolOf(world: World, week: Run): number {
   const grown = (Math.max(0, Math.min(world.time(), week.end) - week.start) / 1000) * POOL.perSecond;

@@ -7,6 +7,7 @@ import type { Row, Template, Visit } from '../activity.ts';
 import { addDeeds, type Deeds } from '../deeds.ts';
 import { goalOf, isClaimable, type Measure, measure, NOT_CLAIMABLE } from '../goals.ts';
 import { about, hand, headOf, progress } from '../visits.ts';
+import { short } from '../wording.ts';
 
 export interface TaskRow extends Row<'tasks'> {
   /** Tasks with several stages are shown first, with one progress bar. "#" in the text is replaced by the target. */
@@ -15,8 +16,7 @@ export interface TaskRow extends Row<'tasks'> {
 
 const kept = progress(() => ({ deeds: {} as Deeds, claimed: [] as number[] }));
 
-export const spelled = (text: string, target: number): string =>
-  text.replace('#', target >= 10_000 && target % 10_000 === 0 ? `${target / 10_000}万` : String(target));
+export const spelled = (text: string, target: number): string => text.replace('#', short(target));
 
 function tasksOf(visit: Visit<TaskRow>): ActivityTask[] {
   const { deeds, claimed } = kept(visit);
