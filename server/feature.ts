@@ -15,6 +15,8 @@ export interface Feature {
   pages?: Record<string, Page>;
   /** Handlers of socket messages by base id. Messages of players at a table belong in `table`. */
   messages?(world: World): Record<number, MessageHandler>;
+  /** Handlers that replace those of the rooms. They call `world.rooms.handlers` for messages that aren't their own. */
+  replaces?(world: World): Record<number, MessageHandler>;
   table?: TableRules | TableRules[];
   hears?: Listeners;
   /** Called once a second. Each call is one transaction. */
@@ -24,4 +26,14 @@ export interface Feature {
   /** Called when the server stops, after all players have left the tables. */
   closes?(world: World): void;
   commands?: Commands;
+}
+
+/** Merges tables of several features. */
+export function merged<T>(parts: (Record<number, T> | undefined)[]): Record<string, T> {
+  const all: Record<string, T> = {};
+  for (const [name, one] of parts.flatMap(part => Object.entries(part ?? {}))) {
+    if (Object.hasOwn(all, name)) throw new Error(`Two features define ${name}.`);
+    all[name] = one;
+  }
+  return all;
 }

@@ -2,10 +2,23 @@ import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { call, enter } from './caller.ts';
 import { DAY, HOUR, MINUTE } from './dates.ts';
+import { exchange } from './exchange/index.ts';
 import type { Feature } from './feature.ts';
 import { FEATURES } from './features.ts';
+import { lobby } from './hall/lobby.ts';
 import { runCommand } from './net/dev.ts';
 import { testGame } from './testing.ts';
+
+test.each<[string, Partial<Feature>]>([
+  ['request', { requests: exchange.requests }],
+  ['page', { pages: exchange.pages }],
+  ['command', { commands: exchange.commands }],
+  ['message in the hall', { messages: lobby.messages }],
+  ['message of the rooms', { messages: () => ({ [Id.MSGID_FISH_GAME_SHOT_BULLET]: () => {} }) }],
+  ['message at a table', { table: { messages: { [Id.MSGID_FISH_GAME_PP_PARTIN]: () => {} } } }],
+])('the server doesn’t start if two features define the same %s', (_, parts) => {
+  expect(() => testGame({ features: [...FEATURES, { name: 'Probe', ...parts }] })).toThrow('Two features define');
+});
 
 function playersWith(tickPlayer: Feature['tickPlayer'], count: number) {
   const made = testGame({ features: [...FEATURES, { name: 'Probe', tickPlayer }] });

@@ -3,7 +3,7 @@ import { cashChips } from './account/money.ts';
 import { completeAccount } from './account/players.ts';
 import { createTickets } from './account/tickets.ts';
 import { calendar, dayAt, turnDay } from './calendar.ts';
-import type { Feature } from './feature.ts';
+import { type Feature, merged } from './feature.ts';
 import { FEATURES } from './features.ts';
 import { createFaults } from './net/faults.ts';
 import { type Reply, serve } from './net/http.ts';
@@ -89,7 +89,9 @@ function createWorld(file: StoreFile, options: GameOptions): World {
       for (const { hears } of features) hears?.[kind]?.(world, what);
     },
     features,
-    requests: Object.assign({}, ...features.map(({ requests }) => requests)),
+    requests: merged(features.map(({ requests }) => requests)),
+    pages: merged(features.map(({ pages }) => pages)),
+    commands: merged(features.map(({ commands }) => commands)),
     links: new Map(),
     lastPlayer: 0,
     tickets: createTickets(),
@@ -121,7 +123,10 @@ export function createGame(options: GameOptions = {}): Game {
 
 function startGame(world: World): Game {
   const { store, features } = world;
-  const handlers = Object.assign({}, world.rooms.handlers, ...features.map(({ messages }) => messages?.(world)));
+  const handlers = {
+    ...merged([world.rooms.handlers, ...features.map(({ messages }) => messages?.(world))]),
+    ...merged(features.map(({ replaces }) => replaces?.(world))),
+  };
 
   store.atomically(() => {
     // There are no tables after a start, so chips of interrupted games are turned into beans.

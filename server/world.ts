@@ -2,8 +2,10 @@ import type { Mail } from './account/mails.ts';
 import type { Tickets } from './account/tickets.ts';
 import type { Feature } from './feature.ts';
 import type { Happenings } from './happenings.ts';
+import type { Commands } from './net/dev.ts';
 import type { Faults } from './net/faults.ts';
 import type { Link } from './net/links.ts';
+import type { Page } from './net/pages.ts';
 import type { Requests } from './net/requests.ts';
 import type { Rooms } from './room/index.ts';
 import type { Task } from './room/tasks.ts';
@@ -96,6 +98,8 @@ export interface World {
   happen<K extends keyof Happenings>(kind: K, what: Happenings[K]): void;
   features: Feature[];
   requests: Requests;
+  pages: Record<string, Page>;
+  commands: Commands;
   wire: Wire;
   /** Folder of the database, which also contains published versions and uploads. Undefined without a file. */
   folder?: string;

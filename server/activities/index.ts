@@ -1,4 +1,4 @@
-import type { Feature } from '../feature.ts';
+import { type Feature, merged } from '../feature.ts';
 import { REASONS } from '../happenings.ts';
 import type { Request } from '../net/requests.ts';
 import type { World } from '../world.ts';
@@ -27,11 +27,11 @@ function handOver(world: World, userId: number): void {
   tellOfAwards(world, user);
 }
 
-const requests = [lists, ...Object.values(TEMPLATES).map(template => template.requests)].flatMap(table => Object.entries(table));
+const requests = merged([lists, ...Object.values(TEMPLATES).map(template => template.requests)]);
 
 export const activities: Feature = {
   name: 'Activities',
-  requests: Object.fromEntries(requests.map(([path, row]) => [path, upToDate(row)])),
+  requests: Object.fromEntries(Object.entries(requests).map(([path, row]) => [path, upToDate(row)])),
   table: drops,
   hears: {
     ...hearDeeds,

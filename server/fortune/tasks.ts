@@ -105,19 +105,19 @@ function count(world: World, user: User, amounts: Record<string, number>): void 
 
 const accountOf = (world: World, id: number): Account => world.user(id)! && world.accounts.get(id)!;
 
-function messages(world: World): Record<number, MessageHandler> {
+/** The tasks of the rooms use the same messages. */
+function replaces(world: World): Record<number, MessageHandler> {
+  const room = world.rooms.handlers;
   return {
     [ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE](userId, data) {
-      const room = world.rooms.handlers[ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE];
-      if (data.area !== DAILY && room) return room(userId, data);
-      const tasks = data.area === DAILY ? taskList(world, accountOf(world, userId)) : [];
-      const answer: TaskList = { area: Number(data.area), tasks, countdown: secondsToMidnight(world) };
+      if (data.area !== DAILY) return room[ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE]!(userId, data);
+      const tasks = taskList(world, accountOf(world, userId));
+      const answer: TaskList = { area: DAILY, tasks, countdown: secondsToMidnight(world) };
       world.wire.reply(userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, answer);
     },
     [ID.MSGID_SMALL_GAME_QX_TASK_AWARD](userId, data) {
-      const room = world.rooms.handlers[ID.MSGID_SMALL_GAME_QX_TASK_AWARD];
       const [id] = Array.isArray(data.ids) ? data.ids : [];
-      if (room && !TASKS.some(row => row.id === id)) return room(userId, data);
+      if (!TASKS.some(row => row.id === id)) return room[ID.MSGID_SMALL_GAME_QX_TASK_AWARD]!(userId, data);
       const player = accountOf(world, userId);
       const award = claim(world, player, id);
       const answer = award ? { result_id: 0, detail: [{ type: 0, area: DAILY }], ...award } : { result_id: 1 };
@@ -134,7 +134,7 @@ function messages(world: World): Record<number, MessageHandler> {
 
 export const dailyTasks: Feature = {
   name: 'Daily tasks',
-  messages,
+  replaces,
   hears: {
     login: (_world, { user }) => countToday(user, 'login'),
     // players who are online at midnight have also signed in on the new day

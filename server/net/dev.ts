@@ -30,7 +30,7 @@ export function choose(world: World, { user }: Args): Account {
 }
 
 export function runCommand(world: World, name: string, args: Args): { ok: boolean; text: string } {
-  const command = world.features.find(({ commands = {} }) => Object.hasOwn(commands, name))?.commands?.[name];
+  const command = Object.hasOwn(world.commands, name) && world.commands[name];
   if (!command) return { ok: false, text: `There is no command ${name}.` };
   try {
     return { ok: true, text: world.store.atomically(() => command.run(world, args)) };

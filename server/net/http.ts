@@ -47,7 +47,7 @@ function servePlain(world: World, path: string, verb: string, query: string, bod
   if (path.startsWith('/dev/')) return serveCommand(world, path.slice('/dev/'.length), verb, query, body);
   if (path === '/dev') return { ...plain(200, devPage(world), 'text/html; charset=utf-8'), headers: NO_FRAME };
   if (Object.hasOwn(PAGES, path)) return plain(200, PAGES[path], 'text/html; charset=utf-8');
-  const page = world.features.find(({ pages = {} }) => Object.hasOwn(pages, path))?.pages?.[path];
+  const page = Object.hasOwn(world.pages, path) && world.pages[path];
   if (page) {
     const posted = verb === 'POST' ? new URLSearchParams(body) : undefined;
     const text = world.store.atomically(() => page(world, new URLSearchParams(query), posted));

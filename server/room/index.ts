@@ -4,6 +4,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { RoomView, Seating, Settlement } from '#fish/Net/Socket/process/types';
 import type { Granted, Pushed } from '#main/Net/wire';
 import { cashChips, purse, sumOf, times, totalsOf } from '../account/money.ts';
+import { merged } from '../feature.ts';
 import type { MessageHandler, User, World } from '../world.ts';
 import { hit, ids, report, settleAll, settleLate } from './catches.ts';
 import { roomCommands } from './dev.ts';
@@ -168,9 +169,10 @@ function field(world: Tables): Record<number, MessageHandler> {
     if (!hit(world, at, b as number, i as number, ids(g))) showUser(world, at);
   };
 
-  const added = world.rules.flatMap(({ messages = {} }) => Object.entries(messages));
-  return {
-    ...Object.fromEntries(added.map(([id, run]) => [id, driven((at, data) => run(world, at, data))])),
+  const added = world.rules.map(({ messages = {} }) =>
+    Object.fromEntries(Object.entries(messages).map(([id, run]) => [id, driven((at, data) => run(world, at, data))])),
+  );
+  const handlers: Record<number, MessageHandler> = {
     [Id.MSGID_FISH_GAME_SHOT_BULLET](userId, { b }) {
       // only one shot for each seat
       const volleys = new Map(Array.isArray(b) ? b.slice(0, 4).map(one => [one?.u, one]) : []);
@@ -205,6 +207,7 @@ function field(world: Tables): Record<number, MessageHandler> {
       tell(world, table, Id.MSGID_FISH_GAME_MOVE_BARREL, { u: seat.userId, p: { x, y }, t: Number.isFinite(t) ? t : -1 });
     }),
   };
+  return merged([handlers, ...added]);
 }
 
 /** Messages that start something on the field, except shots. */
@@ -288,7 +291,7 @@ export function createRooms(ctx: World, options: Options = {}): Rooms {
 
   return {
     world,
-    handlers: lasting(world, { ...lobby(world), ...unlessStopped(world, field(world)) }),
+    handlers: lasting(world, merged([lobby(world), unlessStopped(world, field(world))])),
     tick(now) {
       for (const table of [...world.tables]) runTable(world, table, now);
     },
