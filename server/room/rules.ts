@@ -2,7 +2,6 @@ import type { Board, BoardEntry } from '#fish/Net/Socket/game/types';
 import type { Amounts } from '../account/money.ts';
 import type { User } from '../world.ts';
 import type { Room } from './rooms.ts';
-import type { Act } from './sea/programme.ts';
 import type { Fish, Sea } from './sea/sea.ts';
 import type { Bullet, Place, Table, Tables } from './world.ts';
 
@@ -28,8 +27,10 @@ export interface TableRules {
   claims?(world: Tables, room: Room, now: number): number | undefined;
   /** Return a sea to replace the next normal one. */
   nextSea?(world: Tables, table: Table, now: number): Sea | undefined;
-  /** Called when an event of the scene's programme is announced, some seconds before it begins. */
-  announced?(world: Tables, table: Table, act: Act): void;
+  /** Events that the feature adds to each scene, with their length in ms. */
+  events?: Record<string, number>;
+  /** Called when an event of the scene is announced, some seconds before it begins. */
+  announced?(world: Tables, table: Table, event: string): void;
   tick?(world: Tables, table: Table, now: number): void;
   /** Return the fraction of the player's bets that the feature pays back itself. Catches pay less accordingly. */
   share?(world: Tables, at: Place): number;

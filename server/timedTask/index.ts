@@ -19,7 +19,7 @@ import { countToday } from '../world.ts';
 
 const TASK = Id.MSGID_FISH_GAME_TL_TASK;
 const SHARE = 0.01;
-const LENGTH = 60_000;
+const SECONDS = 60;
 /** Value of all fish of one kind that a player has to catch, in bets. */
 const EFFORT = 24;
 const SCHOOLS_EVERY = 12_000;
@@ -45,7 +45,7 @@ const track = held((): { race?: Race } => ({}));
 
 const running = (table: Table): Race | undefined => (track(table).race?.begun ? track(table).race : undefined);
 
-function announce(world: Tables, table: Table, length = LENGTH): void {
+function announce(world: Tables, table: Table, seconds = SECONDS): void {
   const score = (type: number): number => world.data.fish(type)?.score || EFFORT;
   const kinds = table.room.home.fish.toSorted((a, b) => score(a) - score(b)).slice(0, 4);
   takeOut(world.ctx, kinds);
@@ -54,7 +54,7 @@ function announce(world: Tables, table: Table, length = LENGTH): void {
   track(table).race = {
     sea: table.sea,
     starts,
-    ends: starts + length,
+    ends: starts + 1000 * seconds,
     begun: false,
     wanted,
     caught: new Map(),
@@ -103,8 +103,9 @@ function win(world: Tables, { table, seat }: Place): void {
 
 const rules: TableRules = {
   share: () => SHARE,
-  announced(world, table, act) {
-    if (act === 'task' && !track(table).race && table.team?.begun !== false) announce(world, table);
+  events: { task: 1000 * SECONDS },
+  announced(world, table, event) {
+    if (event === 'task' && !track(table).race && table.team?.begun !== false) announce(world, table);
   },
   tick(world, table, now) {
     const { race } = track(table);
@@ -155,8 +156,8 @@ export const timedTask: Feature = {
     },
   },
   commands: {
-    'timed-task': atTables('Announces a timed task at tables without one', { seconds: '60' }, (world, { seconds }) => {
-      for (const table of world.tables) if (!track(table).race) announce(world, table, 1000 * number(seconds, 60, 0, 86_400));
+    'timed-task': atTables('Announces a timed task at tables without one', { seconds: `${SECONDS}` }, (world, { seconds }) => {
+      for (const table of world.tables) if (!track(table).race) announce(world, table, number(seconds, SECONDS, 0, 86_400));
     }),
   },
 };

@@ -1,5 +1,6 @@
 import { FISH } from '#fish/Core/Def/fish';
 import { between, pick, shuffled } from '../../chance.ts';
+import { merged } from '../../feature.ts';
 import type { Room } from '../rooms.ts';
 import type { Source } from './schedule.ts';
 import { type Sea, swimTime } from './sea.ts';
@@ -9,10 +10,11 @@ import { type Sea, swimTime } from './sea.ts';
  * At other times, there can be one large and one small event. Nothing begins that can't end before the scene does.
  */
 
-export type Act = 'boss' | 'ship' | 'tide' | 'bubbles' | 'task';
+type Act = 'boss' | 'ship' | 'tide' | 'bubbles';
 
 interface Event {
-  act: Act;
+  /** One of the rooms' own events, or the name of a feature's event. */
+  act: string;
   /** The boss or ship. */
   giant?: { type: number; path: number };
 }
@@ -24,8 +26,8 @@ export interface Item extends Event {
   announced?: boolean;
 }
 
-const LARGE: Act[] = ['boss', 'ship'];
-const collide = (a: Act, b: Act): boolean => [a, b].includes('tide') || LARGE.includes(a) === LARGE.includes(b);
+const LARGE = ['boss', 'ship'];
+const collide = (a: string, b: string): boolean => [a, b].includes('tide') || LARGE.includes(a) === LARGE.includes(b);
 
 /** Times in ms from the start of a scene to the first event, and from the last event to the end. */
 const OPENING = 20_000;
@@ -58,7 +60,7 @@ function eventsOf(source: Source, { home }: Room, boss: number): Candidate[] {
     visit('boss', boss, BOSS_PATHS),
     { act: 'tide', lasts: TIDE_LENGTH },
     ...(home.pirates ? [ship(), ship()] : []),
-    { act: 'task', lasts: 60_000 },
+    ...Object.entries(merged((source.rules ?? []).map(({ events }) => events))).map(([act, lasts]) => ({ act, lasts })),
     { act: 'bubbles', lasts: 30_000 },
   ];
 }

@@ -3,10 +3,11 @@ import { placeInTide, TIDE_SPEED, TideType } from '#fish/Core/Def/tides';
 import { type Ban, type MoreFish, PromptType, type TablePrompt } from '#fish/Net/Socket/game/types';
 import { between, indexByWeight, pick } from '../../chance.ts';
 import { BOSSES, type Room } from '../rooms.ts';
+import type { TableRules } from '../rules.ts';
 import type { Tables } from '../world.ts';
 import type { GameData } from './data.ts';
 import { spoils } from './drops.ts';
-import { type Act, type Item, itemOf, plan } from './programme.ts';
+import { type Item, itemOf, plan } from './programme.ts';
 import { clock, type Fish, fishRow, type Sea, swims, swimTime, type Tide, tideRow } from './sea.ts';
 
 /** Time in ms between a banner and the event that it announces. */
@@ -45,10 +46,12 @@ const DEAREST = 2000;
 
 export interface Source {
   data: GameData;
+  /** The features can add events to a scene. */
+  rules?: TableRules[];
   random(): number;
 }
 
-export const sourceOf = ({ data, ctx }: Tables): Source => ({ data, random: ctx.random });
+export const sourceOf = ({ data, rules, ctx }: Tables): Source => ({ data, rules, random: ctx.random });
 
 /** Types of fish with a value in this range. */
 const kinds = ({ data }: Source, types: number[], least: number, most: number): number[] => {
@@ -276,7 +279,7 @@ function herald(sea: Sea, at: number): TablePrompt[] {
 export interface News extends MoreFish {
   prompts: TablePrompt[];
   /** Events that have just been announced. */
-  acts: Act[];
+  acts: string[];
 }
 
 /** Updates a scene and returns the news for the clients. */
