@@ -63,7 +63,7 @@ test('no bullet leaves the window, even after a long time in the background', as
   for (let bid = 0; bid < 12; bid++) shoot(table, 0, bid, { angle: bid * 31, speed: 1400 });
   for (let i = 0; i < 400; i++) {
     table.field.updateBullet(i % 50 ? 1 / 45 : 90);
-    for (const { x, y } of bullets()) expect(x > -10 && x < 1570 && y > -10 && y < 730).toBe(true);
+    expect(bullets().filter(({ x, y }) => x > -10 && x < 1570 && y > -10 && y < 730)).toHaveLength(12);
   }
 });
 
