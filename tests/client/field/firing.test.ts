@@ -10,6 +10,7 @@ import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { aimAngle } from '#fish/View/Game/positions';
 import { ElvesGun } from '#fish/View/Game/ThiefElves/ElvesGun';
+import type { EventName } from '#main/Event/EventTable';
 import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { hear } from '#main/testing';
 import { bullets, sitDown, step, type Table } from '../support/fieldAlone.ts';
@@ -296,6 +297,26 @@ test.each([
   GameModel.isAutoFire = true;
   field._fire([AIM]);
   expect([shots.length, GameModel.isAutoFire, heard.length]).toEqual([0, false, 1]);
+});
+
+test.each<[why: string, happen: () => unknown, told: EventName[]]>([
+  ['the state of the table has not arrived yet', () => (GameModel.allPlayerBoardInfo = []), []],
+  ['a mini-game is running', () => GameModel.setCommonMiniGameIn(0, true), []],
+  ['a warhead has replaced the turret', () => ViewModel.setPlayerIsEquipWarhead(0, true), []],
+  ['a harpoon has replaced the turret', () => ViewModel.setPlayerArms(0, 1), []],
+  ['the team’s game has not begun', () => (GameModel.isTeamRoom = true), ['NTF_SHOW_PROMPT']],
+  ['the player has to take a break', () => (GameModel.myBoardInfo.rest = true), ['VIEW_OPEN_ADDIT_TIME_LIMIT']],
+  ['a healthy-play limit stops the player', () => (GameModel.myBoardInfo.antia = true), ['NTF_OPEN_APPOINT_DIALOG']],
+  ['the player has too few chips', () => (ViewModel.myCurShowChip = 99), ['REQ_BANKRUPT_MSG']],
+])('a finger on the sea doesn’t fire while %s, and the player is told once', async (_, happen, told) => {
+  await sitDown();
+  watch();
+  const heard = hear('NTF_SHOW_PROMPT', 'VIEW_OPEN_ADDIT_TIME_LIMIT', 'NTF_OPEN_APPOINT_DIALOG', 'REQ_BANKRUPT_MSG');
+  happen();
+  touch.start(0, AIM);
+  step(90);
+  expect([shots.length, heard.map(([name]) => name)]).toEqual([0, told]);
+  touch.end(0, AIM);
 });
 
 test('players can’t fire before their team’s game has begun, or during a break', async () => {

@@ -30,38 +30,24 @@ function layDown(field: GameLayer): void {
   field.onInitiativeStopFire();
 }
 
-/** Whether the player could fire now. Unlike a shot, this has no effects, such as a message to the player. */
-export function canFire({ myLock }: GameLayer): boolean {
+/** What happens instead of a shot, or null if the player can fire. */
+function refusal(field: GameLayer): (() => void) | null {
   const { player_id, rest, antia } = GameModel.myBoardInfo;
-  if (player_id === -1 || rest || antia || teamWaits()) return false;
-  if (GameModel.isInMiniGame() || ViewModel.hasWeapon(GameModel.myRealSeat)) return false;
-  return shotCost(GameModel.myBoardInfo, myLock) <= ViewModel.myCurShowChip;
+  // the state of the table may not have arrived, and the view of the mini-game may not cover the field yet
+  if (player_id === -1 || GameModel.isInMiniGame()) return () => {};
+  if (ViewModel.hasWeapon(GameModel.myRealSeat)) return () => layDown(field);
+  if (teamWaits())
+    return () => {
+      prompt(TEAM_WAITS);
+      field.onInitiativeStopFire();
+    };
+  // reading `myAntiLimit` shows the reason; without the stop, each shot would show it again before the player can leave
+  if (rest || antia) return () => GameModel.myAntiLimit && layDown(field);
+  if (shotCost(GameModel.myBoardInfo, field.myLock) > ViewModel.myCurShowChip) return () => field.fireNotEnough(false);
+  return null;
 }
 
-function mayFire(field: GameLayer): boolean {
-  const seat = GameModel.myRealSeat;
-  // the view of the mini-game may not cover the field yet
-  if (GameModel.getCommonMiniGameIn(seat)) return false;
-  if (ViewModel.hasWeapon(seat)) {
-    layDown(field);
-    return false;
-  }
-  if (teamWaits()) {
-    prompt(TEAM_WAITS);
-    field.onInitiativeStopFire();
-    return false;
-  }
-  if (GameModel.myAntiLimit) {
-    // otherwise the next shot would open the message again, before the player can leave
-    layDown(field);
-    return false;
-  }
-  if (shotCost(GameModel.myBoardInfo, field.myLock) > ViewModel.myCurShowChip) {
-    field.fireNotEnough(false);
-    return false;
-  }
-  return true;
-}
+export const canFire = (field: GameLayer): boolean => !refusal(field);
 
 /** The target of a barrel while a skill is active. */
 function heldFish(field: GameLayer, barrel: number): number {
@@ -74,7 +60,8 @@ function heldFish(field: GameLayer, barrel: number): number {
 
 /** Fires a shot of this player. The bullets start immediately, and the server gets all of them in one message. */
 export function fire(field: GameLayer, targets: Target[]): void {
-  if (!mayFire(field)) return;
+  const refuse = refusal(field);
+  if (refuse) return refuse();
   if (ViewModel.isShowBankruptIcon) dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, false);
   const seat = GameModel.myRealSeat;
   const skin = GameModel.skinOf(AccountModel.myId);
