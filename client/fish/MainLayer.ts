@@ -19,7 +19,7 @@ import type { NavigateLayer } from './View/Game/NavigateLayer.ts';
 import type { RoleLayer } from './View/Game/RoleLayer.ts';
 import { type RoomDelegate, viewOf } from './View/Game/Room/layers.ts';
 import { routes } from './View/Game/Room/routes.ts';
-import { applyBoard, clearSeat, seatOf, showTableEvent } from './View/Game/Room/table.ts';
+import { applyBoard, clearSeat, showTableEvent } from './View/Game/Room/table.ts';
 import type { ForceGuideFire } from './View/NewPlayerGuide/ForceGuideFire.ts';
 import { TeamRoomLayer } from './View/Team/TeamRoomLayer.ts';
 
@@ -104,7 +104,7 @@ export class MainLayer extends Component implements RoomDelegate {
 
   updatePlayerBoardInfo(userId: number): void {
     const board = GameModel.getPlayerBoardInfoById(userId);
-    const seat = seatOf(userId);
+    const seat = GameModel.seatOf(userId);
     if (board.player_id !== -1 && seat !== null) this.onPlayerBoard(seat, board);
   }
   onPlayerBoard(seat: number, board: KKPLAYERBOARDINFO): void {
@@ -118,7 +118,7 @@ export class MainLayer extends Component implements RoomDelegate {
   }
 
   onUpdateChip(userId: number): void {
-    const seat = seatOf(userId);
+    const seat = GameModel.seatOf(userId);
     if (seat !== null) this.seats.onPlayerScore(seat, GameModel.userList.get(userId)!.userInfo);
     // the chips have to be updated first, because they decide what follows
     if (userId === AccountModel.myId && ViewModel.isShowBankruptIcon) {
@@ -137,7 +137,7 @@ export class MainLayer extends Component implements RoomDelegate {
   onShowLimitTimeTaskAward(data: Events['NTF_SHOW_TL_TASK_AWARD'] | null): void {
     if (!data) return;
     const { u, f, w } = data.award;
-    const seat = seatOf(u);
+    const seat = GameModel.seatOf(u);
     if (seat === null) return;
     HallModel.setPlayerProp(u, f);
     write(GameModel.userList.get(u)!.userInfo, { chip: f.c, conch: f.o, score: f.s, gold: f.g, exp: f.e });

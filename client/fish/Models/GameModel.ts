@@ -156,6 +156,11 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   checkUserListValid(): void {
     for (const userId of this.userList.keys()) if (!this.tablePlayerInfo.has(userId)) this.userList.delete(userId);
   }
+  /** The seat of a player, or null if the player isn't at the table. */
+  seatOf(userId: number): number | null {
+    const seat = this.userList.get(userId)?.seatId ?? -1;
+    return seat < 0 ? null : seat;
+  }
   /** The player in a seat, or 0 if it is empty. */
   getUserIdByRealSeat(seat: number): number {
     // a player who left without notice may still be in the list

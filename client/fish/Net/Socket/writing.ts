@@ -4,9 +4,6 @@ import { GameModel } from '../../Models/GameModel.ts';
 
 export const isMe = (userId: number): boolean => userId === AccountModel.myId;
 
-/** Returns the seat of a player at this table. */
-export const seatOf = (userId: number): number | undefined => GameModel.userList.get(userId)?.seatId;
-
 /** Updates numbers of a record. Missing or damaged ones are ignored, so that they can't delete what a player owns. */
 export function write<T extends object>(record: T | null | undefined, numbers: { [K in keyof T]?: unknown }): void {
   if (!record) return;

@@ -10,7 +10,6 @@ import {
 } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { seatOf } from '../writing.ts';
 import type { Freeze, SceneClock, WireFish, WireTide } from './types.ts';
 
 /** Sets the clock of the room. */
@@ -52,8 +51,8 @@ export function onParsFrozenSkill({ u, p, s, f = [], end_ms }: Freeze): void {
     GameModel.foreGroundInfo.scenellTime = end_ms - GameModel.sceneTime.start_ms;
   }
   GameModel.removeAllFrozenFish();
-  const player = seatOf(u ?? -1);
-  if (p?.a && player !== undefined) dispatchEvent(AppEvent.NTF_FROZEN_SKILL, { a: p.a, r: p.r, t: p.t, player });
+  const player = GameModel.seatOf(u ?? -1);
+  if (p?.a && player !== null) dispatchEvent(AppEvent.NTF_FROZEN_SKILL, { a: p.a, r: p.r, t: p.t, player });
   if (s?.a) dispatchEvent(AppEvent.NTF_FROZEN_SCENE_SCHEDULE, { a: s.a, r: s.r, t: s.t });
   for (const { f: fishs, t, d, h } of f)
     for (const fishId of fishs)

@@ -4,8 +4,9 @@ import type { Reply } from '#main/Net/wire';
 import { prompt } from '../../../Common/prompt.ts';
 import { KKCALLFISHDATA, KKUSEEMOJINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { seatOf, writeMine } from '../writing.ts';
+import { writeMine } from '../writing.ts';
 import { fishOf, onParsFrozenSkill } from './schedule.ts';
 import type { Emoji, LockSkill, SkillPaid, SpeedSkill, Summons } from './types.ts';
 
@@ -52,13 +53,13 @@ export const onAckCallSkill = reply('cc', {
 export const onAckEmoji = reply(null);
 
 export function onNtfLockSkill({ u, t, a, r }: LockSkill): void {
-  const player = seatOf(u);
-  if (player !== undefined) dispatchEvent(AppEvent.NTF_LOCK_SKILL, { player, time: t, total: a, remain: r, userId: u });
+  const player = GameModel.seatOf(u);
+  if (player !== null) dispatchEvent(AppEvent.NTF_LOCK_SKILL, { player, time: t, total: a, remain: r, userId: u });
 }
 
 export function onNtfSpeedSkill({ u, t, a, r, shot_cd, mult_cost, ghost }: SpeedSkill): void {
-  const player = seatOf(u);
-  if (player === undefined) return;
+  const player = GameModel.seatOf(u);
+  if (player === null) return;
   const skill = { playerId: u, userId: u, player, time: t, total: a, remain: r, btime: shot_cd, mc: mult_cost, ghost };
   dispatchEvent(AppEvent.NTF_SPEED_SKILL, skill);
 }
@@ -66,8 +67,8 @@ export function onNtfSpeedSkill({ u, t, a, r, shot_cd, mult_cost, ghost }: Speed
 export const onNtfFrozenSkill = onParsFrozenSkill;
 
 export function onNtfCallSkill({ u, t, a, r, fishs = [] }: Summons): void {
-  const realSeat = seatOf(u);
-  if (realSeat === undefined) return;
+  const realSeat = GameModel.seatOf(u);
+  if (realSeat === null) return;
   const called = { time: t, total: a, remain: r, realSeat, fishs: fishs.map(fishOf) };
   dispatchEvent(AppEvent.NTF_SUMMON_SKILL, Object.assign(new KKCALLFISHDATA(), called));
 }

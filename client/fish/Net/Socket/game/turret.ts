@@ -4,7 +4,7 @@ import { prompt } from '../../../Common/prompt.ts';
 import type { KKPLAYERBOARDINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { seatOf, write } from '../writing.ts';
+import { write } from '../writing.ts';
 import type { MultipleChange, PowerChange, Targets } from './types.ts';
 
 const LIMITED = 1;
@@ -33,7 +33,7 @@ export function onSwitchPower({ u, p }: PowerChange): void {
 }
 
 export function onLockFish({ u, t, i, ty }: Targets): void {
-  const player = seatOf(u);
-  if (player === undefined) return;
+  const player = GameModel.seatOf(u);
+  if (player === null) return;
   dispatchEvent(AppEvent.NTF_LOCK_FISH, { player, time: t, fishIds: i ?? [], locktype: ty, userId: u });
 }

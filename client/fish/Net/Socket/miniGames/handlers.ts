@@ -14,7 +14,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
-import { isMe, seatOf, setChips, write } from '../writing.ts';
+import { isMe, setChips, write } from '../writing.ts';
 import type { CatGuess, CatNews, ElvesNews, ElvesTally, Riddle, RiddleVerdict } from './types.ts';
 
 /** Milliseconds until the badge of the mini-game has reached the seat. */
@@ -34,7 +34,7 @@ function enterGame(u: number, seat: number, fresh: boolean): void {
 }
 
 function markSeat(u: number, seat: number, fresh: boolean): void {
-  const mark = () => seatOf(u) === seat && dispatchEvent(AppEvent.NTF_PLAY_IN_GAME_ICON, seat);
+  const mark = () => GameModel.seatOf(u) === seat && dispatchEvent(AppEvent.NTF_PLAY_IN_GAME_ICON, seat);
   if (fresh) timers.after(INTRO, mark);
   else mark();
 }
@@ -68,8 +68,8 @@ export function onAckLuckCat({ result_id, b, a, w, r, t }: Reply<CatGuess>): voi
 
 export function onNtfLuckyCat({ u = -1, s, f, a, w, r, t, ew, ef }: Pushed<CatNews>): void {
   dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
-  const seat = seatOf(u);
-  if (seat === undefined) return;
+  const seat = GameModel.seatOf(u);
+  if (seat === null) return;
   const info = new KKFORTUNECATINFO();
   write(info, { status: s, baseMoeny: f, nowMoney: a, nextMoney: w, curCount: r, totalCount: t, endMoney: ew, totalMoney: ef });
   GameModel.setFortuneCatInfo(seat, info);
@@ -110,8 +110,8 @@ function endElves(u: number, seat: number, { award, final }: KKTHIEFELVESINFO): 
 }
 
 export function onNtfThiefElves({ u = -1, a, b, n, cd, m, box = [], w = {}, f = {} }: Pushed<ElvesNews>): void {
-  const seat = seatOf(u);
-  if (seat === undefined) return;
+  const seat = GameModel.seatOf(u);
+  if (seat === null) return;
   const giftList = box.map(({ hp, ...gift }) => ({ ...gift, blood: hp }));
   const info = Object.assign(new KKTHIEFELVESINFO(), { giftList, award: w, final: f });
   write(info, { userId: u, status: a, beginTime: b, nowTime: n, allTime: cd, mul: m });
@@ -123,8 +123,8 @@ export function onNtfThiefElves({ u = -1, a, b, n, cd, m, box = [], w = {}, f = 
 // ---- riddle
 
 export function onNtfBeginRiddle({ u = -1, a, c, l, m, o = [], p, q = '', r, t, re }: Pushed<Riddle>): void {
-  const seat = seatOf(u);
-  if (seat === undefined) return;
+  const seat = GameModel.seatOf(u);
+  if (seat === null) return;
   const [chance, leftTime, time] = [c || 1, l || 0, Math.min(t || LONGEST_RIDDLE, LONGEST_RIDDLE)];
   const fresh = chance <= 1 && time === leftTime;
   enterGame(u, seat, fresh);
@@ -147,8 +147,8 @@ export function onNtfBeginRiddle({ u = -1, a, c, l, m, o = [], p, q = '', r, t, 
 }
 
 export function onNtfEndRiddle({ u = -1, w = 0, a = [], f = 0, i = 0, p = 0, r, b = 0 }: Pushed<RiddleVerdict>): void {
-  const seat = seatOf(u);
-  if (seat === undefined) return;
+  const seat = GameModel.seatOf(u);
+  if (seat === null) return;
   const type = ENUM_MINI_TYPE.MIDAUTUMN;
   const verdict = { userId: u, award: w, answerList: a, final: f, level: i, pool: p, right: !!r, normolMoney: b, type };
   leaveGame(u, seat);

@@ -10,7 +10,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
-import { isMe, seatOf, setChips, write } from '../writing.ts';
+import { isMe, setChips, write } from '../writing.ts';
 import type {
   ArmourBreak,
   HarpoonAim,
@@ -28,23 +28,23 @@ const HARPOON = 1;
 
 export function onAckSwitchWarhead({ result_id, t = -1, limit }: Reply<WarheadRefusal>): void {
   if (!isIn('game') || result_id === 0) return;
-  const player = seatOf(AccountModel.myId);
+  const player = GameModel.seatOf(AccountModel.myId);
   const name = GameConfig.getWarheadConfigByType(t)?.name;
   if (result_id === 1) prompt('弹头道具不足');
   else if (result_id === 5) prompt('请先尝试开炮再使用弹头功能');
   else if (result_id !== 6) {
     prompt('弹头发射错误，请重新装载');
-    if (player !== undefined) dispatchEvent(AppEvent.NTF_SWITH_WAR_HEAD_OR_TURRET, { state: 2, player });
+    if (player !== null) dispatchEvent(AppEvent.NTF_SWITH_WAR_HEAD_OR_TURRET, { state: 2, player });
   } else if (name) prompt(`${name}需要炮台倍率达到${limit}才能使用`);
   // the launch was refused; return to the turret, because the crosshair that could do this is gone
-  if (player !== undefined && ViewModel.getPlayerIsEquipWarhead(player) && !ViewModel.warheadAim?.valid)
+  if (player !== null && ViewModel.getPlayerIsEquipWarhead(player) && !ViewModel.warheadAim?.valid)
     dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t, state: 2 });
 }
 
 export function onNtfSwithWarhead(news: WarheadSwitch): void {
   const { u: userId, t: whType, s } = news;
-  const player = seatOf(userId);
-  if (player === undefined) return;
+  const player = GameModel.seatOf(userId);
+  if (player === null) return;
   if (!news.l) return dispatchEvent(AppEvent.NTF_SWITH_WAR_HEAD_OR_TURRET, { state: news.state, player, s, whType });
   const robot = RobotModel.isMyRobot(userId);
   dispatchEvent(AppEvent.NTF_WAR_HEAD_LAUNCH, { location: news.l, player, n: news.n, s, whType, robot, userId });
@@ -66,8 +66,8 @@ export function onNtfFireWarhead({ u = -1, g = 0, a = 0 }: Pushed<WarheadWin>): 
 // ---- harpoon
 
 export function onNtfArms({ u, a, p: points, n, c }: HarpoonNews): void {
-  const seat = seatOf(u);
-  if (seat === undefined) return;
+  const seat = GameModel.seatOf(u);
+  if (seat === null) return;
   const p = points ?? [];
   const firesOn = isMe(u) && GameModel.isAutoFire;
   if (a === ARMS_STATE.load) {
@@ -91,7 +91,7 @@ export function onRotateArms(aim: HarpoonAim): void {
 
 export function onNtfLuckyBet(bet: LuckyBet): void {
   const { u: player } = bet;
-  if (seatOf(player) === undefined) return;
+  if (GameModel.seatOf(player) === null) return;
   if (bet.e) {
     if (bet.te > 0) dispatchEvent(AppEvent.NTF_FISH_FATAL_OVER, { player, money: bet.te, type: bet.t });
   } else if (bet.w && bet.f) {
@@ -102,7 +102,7 @@ export function onNtfLuckyBet(bet: LuckyBet): void {
 }
 
 export function onNtfSunderArmor({ u = -1, i: fishId = -1, w, f }: Pushed<ArmourBreak>): void {
-  if (seatOf(u) === undefined || !w || !f) return;
+  if (GameModel.seatOf(u) === null || !w || !f) return;
   const { c: chips, sjs: stones, ...props } = w;
   if (chips && f.c) {
     setChips(u, f.c);

@@ -25,7 +25,6 @@ import { RobotModel } from '../../../Models/RobotModel.ts';
 import { fishOf, getFishPos } from '../Fish/finding.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import type { Bingo } from '../Room/layers.ts';
-import { seatOf } from '../Room/table.ts';
 import { _fishDieEffect } from './blasts.ts';
 
 /** Differences between the catch of a special fish and any other catch. */
@@ -142,7 +141,7 @@ function speak(field: GameLayer, type: number): void {
 
 /** Shows a catch that the server has confirmed. All players at the table see it. */
 export function showCatch(field: GameLayer, caught: KKCATCHFISHINFO): void {
-  const seat = seatOf(caught.userId);
+  const seat = GameModel.seatOf(caught.userId);
   if (seat === null) return;
   for (const id of caught.fishList) field.fish._dieList.add(id);
   if (caught.wh) return fishCatchByWarhead(field, caught, seat);
@@ -208,6 +207,6 @@ export function removeBoss(field: GameLayer, id: number): void {
 }
 
 export function dropProps(field: GameLayer, userId: number, fishId: number, award: AwardMap): void {
-  const seat = seatOf(userId);
+  const seat = GameModel.seatOf(userId);
   if (seat !== null && GameEntityModel.checkFishInList(fishId)) field.effects?.createProps(seat, getFishPos(fishId), award);
 }

@@ -15,7 +15,6 @@ import { FishBinggoTwoStepOne } from '../Binggo/FishBinggoTwoStepOne.ts';
 import { FishBinggoTwoStepTwo } from '../Binggo/FishBinggoTwoStepTwo.ts';
 import { fieldToScreen } from '../positions.ts';
 import type { Bingo } from '../Room/layers.ts';
-import { seatOf } from '../Room/table.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { fill, glideTime, type Podium, prefab } from './Podium.ts';
 
@@ -70,7 +69,7 @@ export class BigWins {
     this.podium.celebrateAt(bingo.player, 'prefab_bingo4_A', { show, sound: FISH_MUSIC_EFFCT_BINGO_3, z: NONE });
   }
   onSunderArmor = (at: Point, userId: number, money: number): void => {
-    const seat = seatOf(userId);
+    const seat = GameModel.seatOf(userId);
     if (seat === null) return;
     const show = fill(FishBinggo, panel => panel.initAwardNum(money));
     this.podium.celebrateAt(seat, 'prefab_Bingo5', { show, sound: FISH_MUSIC_EFFCT_BINGO_5 });

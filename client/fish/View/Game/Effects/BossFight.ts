@@ -9,9 +9,9 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_ROOM_TOP_FUNC_TYPE, ENUM_ZORDER, KKRICHTXTINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FIHS_WORLD_BOSS_STONE, FISH_MUSIC_EFFCT_AWARD, FISH_MUSIC_PROP } from '../../../Core/AppRes.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
 import { GropPropTxt } from '../FishEffect/GropPropTxt.ts';
 import { fieldToScreen } from '../positions.ts';
-import { seatOf } from '../Room/table.ts';
 import type { Hears, Member } from '../RoomLayer.ts';
 import { bossPrefab } from '../WorldBoss/phases.ts';
 import { WorldBossBingo } from '../WorldBoss/WorldBossBingo.ts';
@@ -165,7 +165,7 @@ export class BossFight implements Member {
   }
   /** Shows an award at the winner's turret. The player's next win doesn't remove it. */
   private award(userId: number, name: string, takes: Rect, { show, ...effect }: Effect): void {
-    const seat = seatOf(userId);
+    const seat = GameModel.seatOf(userId);
     if (seat === null) return;
     const at = this.stage.before(seat, 150);
     const arrived = (node: Node): void => {

@@ -2,9 +2,9 @@ import { call, curve, ease, moveTo, type Point, removeSelf, sequence, wait } fro
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { KKUSEEMOJINFO } from '../../../Core/AppDef.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
 import { isAtTop } from '../positions.ts';
 import { RoleEiAction } from '../Role/RoleEiAction.ts';
-import { seatOf } from '../Room/table.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { glideTime } from './Podium.ts';
 
@@ -28,7 +28,7 @@ export class Emojis {
     });
   };
   private aboveHead(userId: number): Point | null {
-    const seat = seatOf(userId);
+    const seat = GameModel.seatOf(userId);
     const head = seat === null ? null : this.stage.seats?.getHeadWordPos(seat);
     if (seat === null || !head) return null;
     const { x, y } = this.stage.node.toLocal(head);

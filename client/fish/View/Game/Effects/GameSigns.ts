@@ -8,7 +8,6 @@ import type { MidAutumnBingo } from '../../Active/ActiveMidAutumn/MidAutumnBingo
 import type { FortuneCatBingo } from '../FortuneCat/FortuneCatBingo.ts';
 import { fieldToScreen, isAtTop } from '../positions.ts';
 import { viewOf } from '../Room/layers.ts';
-import { seatOf } from '../Room/table.ts';
 import type { Hears, Member } from '../RoomLayer.ts';
 import { centred } from '../Spot.ts';
 import type { EffectStage } from './EffectStage.ts';
@@ -98,7 +97,7 @@ export class GameSigns implements Member {
   }
 
   private showMidAutumnResult(result: KKMIDAUTUMNENDINFO): void {
-    const seat = seatOf(result.userId);
+    const seat = GameModel.seatOf(result.userId);
     if (seat === null) return;
     const at = this.stage.before(seat, 120);
     const show = (badge: Node): void => {

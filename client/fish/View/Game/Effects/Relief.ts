@@ -8,7 +8,6 @@ import { ViewModel } from '../../../Models/ViewModel.ts';
 import { Amsl } from '../FishEffect/Amsl.ts';
 import { isAtTop } from '../positions.ts';
 import { SeatNodes } from '../Role/SeatNodes.ts';
-import { seatOf } from '../Room/table.ts';
 import type { Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
 
@@ -29,7 +28,7 @@ export class Relief implements Member {
 
   /** Offers relief money to this player, or else the daily gift pack. */
   fishCreateAlmsBtn = (relief: { a?: number } | null): void => {
-    const seat = seatOf(AccountModel.myId);
+    const seat = GameModel.seatOf(AccountModel.myId);
     if (seat === null) return;
     ViewModel.isShowBankruptIcon = true;
     this.markBroke(seat, 150);
@@ -47,7 +46,7 @@ export class Relief implements Member {
     });
   };
   fishPlayBorke = ({ u }: { u: number }): void => {
-    const seat = seatOf(u);
+    const seat = GameModel.seatOf(u);
     if (u !== AccountModel.myId && seat !== null) this.markBroke(seat, 100);
   };
   /** Drops a sign onto the turret. */
@@ -68,7 +67,7 @@ export class Relief implements Member {
   }
 
   deleteBrokeIcon = ({ u }: { u: number }): void => {
-    const seat = seatOf(u);
+    const seat = GameModel.seatOf(u);
     if (seat !== null) this.delPlayerBrokenIcon(seat);
   };
   /** Removes the sign. If it is that of this player, the player isn't bankrupt any more. */

@@ -8,8 +8,8 @@ import { goesAfter } from '../../../Common/motions.ts';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_SHIP } from '../../../Core/AppRes.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
 import { fieldToScreen, isTurned } from '../positions.ts';
-import { seatOf } from '../Room/table.ts';
 import type { Hears, Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { prefab } from './Podium.ts';
@@ -43,7 +43,7 @@ export class Ships implements Member {
   }
 
   startSail = (userId: number, id: number, passed = 0): void => {
-    const seat = seatOf(userId);
+    const seat = GameModel.seatOf(userId);
     if (seat === null || passed >= STATIONS - 1 || this._shipNodePool.get(seat)?.valid) return;
     const legs = passed ? [] : [wait(1), sailTo(0)];
     for (let station = passed + 1; station <= STATIONS; station++) {

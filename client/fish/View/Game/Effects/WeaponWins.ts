@@ -2,11 +2,11 @@ import { Clips, instantiate, isValid, type Node } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { goesAfter } from '../../../Common/motions.ts';
 import { FISH_MUSIC_EFFCT_AWARD, FISH_MUSIC_EFFCT_COINS } from '../../../Core/AppRes.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
 import { FishBinggo } from '../Binggo/FishBinggo.ts';
 import { FishBinggoWarhead } from '../Binggo/FishBinggoWarhead.ts';
 import { FishBinggoWarheadAward } from '../Binggo/FishBinggoWarheadAward.ts';
 import type { WarheadBingo } from '../Room/layers.ts';
-import { seatOf } from '../Room/table.ts';
 import type { Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { fill, type Podium } from './Podium.ts';
@@ -44,7 +44,7 @@ export class WeaponWins implements Member {
   };
 
   playerUseWarhead = ({ u, g, a }: { u: number; g?: number; a?: number }): void => {
-    const seat = seatOf(u);
+    const seat = GameModel.seatOf(u);
     if (seat !== null) this.fishWarheadBinggo({ player: seat, userId: u, co: g ?? 0, award: a ?? 0 });
   };
   fishWarheadBinggo = (bingo: WarheadBingo): void => {

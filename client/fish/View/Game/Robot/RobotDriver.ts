@@ -9,7 +9,6 @@ import { ViewModel } from '../../../Models/ViewModel.ts';
 import { getFishPos } from '../Fish/finding.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import { fieldToScreen, seenFrom } from '../positions.ts';
-import { seatOf } from '../Room/table.ts';
 import type { Hears, Member } from '../RoomLayer.ts';
 import { getRandomFish, RobotGunner } from './RobotGunner.ts';
 import { giveUpWarhead, throwWarheads } from './robotWarheads.ts';
@@ -43,7 +42,7 @@ export class RobotDriver implements Member {
 
   private onRobotAction = (dt: number): void => {
     const shots = RobotModel.robots.flatMap(robot => {
-      const seat = seatOf(robot.id);
+      const seat = GameModel.seatOf(robot.id);
       // a robot can be in the list of players before the state of its turret has arrived
       const ready = seat !== null && GameModel.getPlayerBoardInfoById(robot.id).player_id !== -1;
       const bullets = ready ? this.act(robot, seat, dt) : [];

@@ -4,7 +4,7 @@ import type { MainLayer } from '../../../MainLayer.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { fishOf, getFishPos } from '../Fish/finding.ts';
-import { atSeatOf as at, seatOf } from './table.ts';
+import { atSeatOf as at } from './table.ts';
 
 type Route<K extends EventName> = (room: MainLayer, data: Events[K]) => void;
 type Routes = { [K in EventName]?: Route<K> };
@@ -129,7 +129,7 @@ const ofEffects: Routes = {
     if (money > 0) at(player, seat => room.later(0.5, () => room.effects.onFatalOver(seat, money, type)));
   },
   NTF_FISH_SUNDER_ARMOR: ({ effects }, { player, money, fishId }) => {
-    if (seatOf(player) === null || !(money > 0) || !GameEntityModel.checkFishValid(fishId)) return;
+    if (GameModel.seatOf(player) === null || !(money > 0) || !GameEntityModel.checkFishValid(fishId)) return;
     const isWorldBoss = fishOf(fishId)?.fishData?.res === FISH.SEA_GOD;
     if (isWorldBoss) effects.onWorldBossCrit(getFishPos(fishId), player, money);
     else effects.onSunderArmor(getFishPos(fishId), player, money);

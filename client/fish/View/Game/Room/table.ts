@@ -17,15 +17,9 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 
-/** The seat of a player, or null if the player isn't at the table. */
-export function seatOf(userId: number): number | null {
-  const seat = GameModel.userList.get(userId)?.seatId ?? -1;
-  return seat < 0 ? null : seat;
-}
-
 /** Calls `act` with the seat of a player. Does nothing if the player isn't at the table. */
 export function atSeatOf(userId: number, act: (seat: number) => void): void {
-  const seat = seatOf(userId);
+  const seat = GameModel.seatOf(userId);
   if (seat !== null) act(seat);
 }
 
@@ -63,7 +57,7 @@ export function showTableEvent(room: MainLayer, { userId, eventType, reason }: K
 }
 
 function showUser({ seats }: MainLayer, userId: number): void {
-  const seat = seatOf(userId);
+  const seat = GameModel.seatOf(userId);
   if (seat === null) return;
   seats.updateTurret(seat, GameModel.userList.get(userId)!.userInfo.battery);
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, userId);
