@@ -70,11 +70,14 @@ class Views extends withFields(Model, () => ({
 
   getGameNaviItemPosByName = (name: string) => this.gameNaviItemPos.find(item => item.name === name)?.pos ?? null;
 
-  /** Resets the free time of auto fire for a new day. */
-  resetAutoFireStorageTime(): void {
-    const { level, status } = AccountModel.myUserInfo.nobleInfo;
-    const noble = level > 0 && status === 0;
-    this.autoFireTime = noble ? NobilityConfig.getAutoFireTimeByLevel(level) : GameConfig.autoFireFreetime;
+  /** Seconds of auto fire per day. −1 means unlimited. */
+  getAutoFireAllowance(frozen = AccountModel.myUserInfo.nobleInfo.status !== 0): number {
+    const { level } = AccountModel.myUserInfo.nobleInfo;
+    return level > 0 && !frozen ? NobilityConfig.getAutoFireTimeByLevel(level) : GameConfig.autoFireFreetime;
+  }
+  /** Resets the free time of auto fire, for a new day or a new noble status. */
+  resetAutoFireStorageTime(frozen?: boolean): void {
+    this.autoFireTime = this.getAutoFireAllowance(frozen);
     FishStorageModel.autoFireLeftTime = this.autoFireTime;
   }
 }

@@ -1,10 +1,9 @@
 import { AccountModel } from '#main/Models/AccountModel';
 import { Model } from '#main/Models/Model';
-import { GameConfig } from '../../Config/GameConfig.ts';
-import { NobilityConfig } from '../../Config/NobilityConfig.ts';
 import { NOBLELEVELINFO, NOBLEWELFAREINFO } from '../../Core/AppDef.ts';
 import { FishStorageModel } from '../FishStorageModel.ts';
 import { withFields } from '../fields.ts';
+import { ViewModel } from '../ViewModel.ts';
 
 /** The player's noble status with its privileges, and the daily sign-in. */
 export class HallNobility extends withFields(Model, () => ({
@@ -27,9 +26,7 @@ export class HallNobility extends withFields(Model, () => ({
   getAutoFireLeftTime(): number {
     if (this.card.monthCardRemainTime > 0) return -1;
     const stored = FishStorageModel.autoFireLeftTime ?? 0;
-    const level = this.getMyNobleLevel();
-    const noble = level > 0 && !this.getMyNobleState();
-    const allowance = noble ? NobilityConfig.getAutoFireTimeByLevel(level) : GameConfig.autoFireFreetime;
+    const allowance = ViewModel.getAutoFireAllowance();
     // unlimited time may have been stored when the player still had a noble status
     return allowance < 0 ? -1 : stored < 0 ? allowance : stored;
   }

@@ -3,11 +3,8 @@ import { KKCOMMONEVENT } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { Pushed, Reply } from '#main/Net/wire';
-import { GameConfig } from '../../../Config/GameConfig.ts';
-import { NobilityConfig } from '../../../Config/NobilityConfig.ts';
 import { ENUM_ACTIVE_TYPE, ENUM_HORN_TYPE, ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
@@ -62,11 +59,9 @@ function showNobility(type: number, level: number): void {
 
 /** Stores the nobility level. It determines how long automatic fire lasts, unless the privileges are suspended. */
 export function takeNobility({ l, s, v, cd }: Partial<Nobility>, frozen = !!s): void {
-  const autoFire = frozen ? GameConfig.autoFireFreetime : NobilityConfig.getAutoFireTimeByLevel(l ?? 0);
   write(AccountModel.myUserInfo.nobleInfo, { level: l, status: s, exp: v });
   if (cd) HallModel.nobleFreezeRemainTime = cd;
-  ViewModel.autoFireTime = autoFire;
-  FishStorageModel.autoFireLeftTime = autoFire;
+  ViewModel.resetAutoFireStorageTime(frozen);
   dispatchEvent(AppEvent.NTF_UPDATA_NOBLE_LEVEL);
 }
 
