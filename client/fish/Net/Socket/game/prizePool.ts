@@ -1,10 +1,9 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { AccountModel } from '#main/Models/AccountModel';
 import type { Pushed, Reply } from '#main/Net/wire';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { PoolChips, PoolJoined, PoolPrize } from '../../Web/golden/types.ts';
-import { isMe, write } from '../writing.ts';
+import { setChips, write } from '../writing.ts';
 
 export function onAckJoinPrizePool({ result_id, v }: Reply<PoolJoined>): void {
   if (result_id !== 0) return;
@@ -18,9 +17,7 @@ export function onNtfPrizePoolChipChange({ chip }: Pushed<PoolChips>): void {
 }
 
 export function onNtfPrizeAward({ uid = -1, conch_final: chip, plevel = 0, pchip = 0 }: Pushed<PoolPrize>): void {
-  if (isMe(uid)) write(AccountModel.myUserInfo, { chip });
-  const seated = GameModel.userList.get(uid);
-  write(seated?.userInfo, { chip });
-  if (seated) dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, uid);
+  setChips(uid, chip);
+  if (GameModel.userList.has(uid)) dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, uid);
   dispatchEvent(AppEvent.NTF_PRIZE_POOL_AWARD, { uid, plevel, pchip });
 }

@@ -1,11 +1,10 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { AccountModel } from '#main/Models/AccountModel';
 import { prompt } from '../../../Common/prompt.ts';
 import { KKWORLDBOSSPANELINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { Amounts } from '../../Web/types.ts';
-import { isMe, write } from '../writing.ts';
+import { isMe, setChips, write } from '../writing.ts';
 import { fishOf } from './schedule.ts';
 import type { BossNews, BossPanel } from './types.ts';
 
@@ -26,8 +25,7 @@ function setPanel({ s, r, sjs, ps, pl = [], rl = [] }: BossPanel): void {
 function payStones(u: number, won?: Amounts, totals?: Amounts): void {
   if (isMe(u)) write(GameModel.worldBossInfo, { stone: totals?.sjs });
   dispatchEvent(AppEvent.NTF_WORLD_BOSS_STONE_AWARD, { u, m: won?.c ?? 0 });
-  write(GameModel.userList.get(u)?.userInfo, { chip: totals?.c });
-  if (isMe(u)) write(AccountModel.myUserInfo, { chip: totals?.c });
+  setChips(u, totals?.c);
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, u);
 }
 
