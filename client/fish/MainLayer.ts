@@ -4,9 +4,9 @@ import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/Even
 import { AccountModel } from '#main/Models/AccountModel';
 import { DateUtil } from '#main/Util/DateUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { roomMusic } from './Common/roomMusic.ts';
 import type { KKPLAYERBOARDINFO, KKUSERTABLESTATUS } from './Core/AppDef.ts';
 import { AppEvent } from './Core/AppEvent.ts';
-import { FISH_GAME_BGM } from './Core/AppRes.ts';
 import { FishStorageModel } from './Models/FishStorageModel.ts';
 import { GameModel } from './Models/GameModel.ts';
 import { HallModel } from './Models/HallModel.ts';
@@ -65,8 +65,7 @@ export class MainLayer extends Component implements RoomDelegate {
   }
 
   playBackgroundMusic(): void {
-    const place = HallModel.roomList.findIndex(room => room.room_id === GameModel.getMyRoomId());
-    MusicUtil.playBackgroundMusic(FISH_GAME_BGM.replace('%d', String(Math.max(0, place) + 1)), true);
+    MusicUtil.playBackgroundMusic(roomMusic(), true);
   }
 
   onGoGame(): void {

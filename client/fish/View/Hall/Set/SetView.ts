@@ -11,26 +11,18 @@ import { PlatformUtil } from '#main/Util/PlatformUtil';
 import type { CustomToggle } from '../../../Common/Controls/CustomToggle.ts';
 import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 import { prompt } from '../../../Common/prompt.ts';
+import { roomMusic } from '../../../Common/roomMusic.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_SET_FEEDBACK_TYPE, ENUM_SET_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { FISH_GAME_BGM, FISH_HALL_BGM } from '../../../Core/AppRes.ts';
-import { GameModel } from '../../../Models/GameModel.ts';
-import { HallModel } from '../../../Models/HallModel.ts';
+import { FISH_HALL_BGM } from '../../../Core/AppRes.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 import { FeedBackItem } from './FeedBackItem.ts';
 
 /** Number of taps on the hidden button before the next one opens the developer panel. */
 const IDLE_TAPS = 10;
-
-/** The music of the current scene. */
-function musicHere(): string {
-  if (!isIn('game')) return FISH_HALL_BGM;
-  const place = HallModel.roomList.findIndex(room => room.room_id === GameModel.getMyRoomId());
-  return FISH_GAME_BGM.replace('%d', String(Math.max(0, place) + 1));
-}
 
 /** The settings, and a second tab with common questions and a form for suggestions. */
 export class SetView extends BaseDialog {
@@ -105,7 +97,7 @@ export class SetView extends BaseDialog {
 
   private onMusicSwitch(on: boolean): void {
     this.storeSwitches();
-    if (on) MusicUtil.playBackgroundMusic(musicHere(), true);
+    if (on) MusicUtil.playBackgroundMusic(isIn('game') ? roomMusic() : FISH_HALL_BGM, true);
   }
   private onEffectSwitch(on: boolean): void {
     this.storeSwitches();
