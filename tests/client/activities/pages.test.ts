@@ -5,6 +5,7 @@ import { ENUM_LUA_ACTIVE_TYPE as Template } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
 import { AnnualMeetRecordCell } from '#fish/View/Active/ActiveAnnual/records';
 import { ExchangeNorCell } from '#fish/View/Active/Exchange/ExchangeNorCell';
+import { ExchangeTempLate } from '#fish/View/Active/Exchange/ExchangeTempLate';
 import { ActiveRoulette } from '#fish/View/Active/LuckyNumber/ActiveRoulette';
 import { NewYearShopItem } from '#fish/View/Active/NewYear/NewYearShopItem';
 import { ActiveOpenShell } from '#fish/View/Active/Shells/ActiveOpenShell';
@@ -138,10 +139,31 @@ test('exchange: refused without the items, which are removed after the exchange'
   expect([sees('剩余兑换次数:9'), player.has('zz')]).toEqual([true, 1]);
 
   player.own({ zz: 150 });
+  player.all(ExchangeTempLate)[0].list.scrollTo('end');
   const once = player.all(ExchangeNorCell).find(({ title }) => title.text === '剩余兑换次数:1')!;
   player.press(once.exchangeBtn.node);
   await player.takeAward();
   expect([once.title.text, once.exchangeBtn.interactable]).toEqual(['剩余兑换次数:0', false]);
+});
+
+test.each([
+  ['after an exchange', () => {}],
+  ['after its response was lost', () => player.dev('fault', { path: '/smallgame/activity/collection/exchange', kind: 'lost' })],
+])('%s, another tap at the same place exchanges the same thing', async (_, trouble) => {
+  player.own({ hd: 900, hz: 900, bz: 900, lz: 900 });
+  await player.open(103);
+  const { list } = player.all(ExchangeTempLate)[0];
+  list.scrollTo(0.75);
+  await player.wait(0.3);
+  const { x, y, width, height } = player.all(ExchangeNorCell, list.rows.get(4)!)[0].exchangeBtn.node.worldBox();
+  const place = { x: x + width / 2, y: y + height / 2 };
+  const asked = player.hear('WEB_ACTIVE_MORVAT_GET_AWARD_RESULT');
+  trouble();
+  player.press(place);
+  // an award also closes by itself
+  await player.wait(6);
+  player.press(place);
+  expect(asked.map(([, { id }]) => id)).toEqual([3, 3]);
 });
 
 test('ranking: a double card doubles the points, and the last week can be shown', async () => {

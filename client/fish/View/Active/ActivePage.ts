@@ -1,4 +1,4 @@
-import { Component, type Node, type Sprite } from '#engine';
+import { Component, type List, type Node, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { countDown } from '../../Common/Countdown.ts';
@@ -21,6 +21,10 @@ export abstract class ActivePage<K extends PageKind = PageKind> extends Componen
   protected readonly refreshedBy: Refresh | null = null;
   protected info: Partial<TemplatePages[K]> = {};
   activeId = -1;
+  /** The rows of a long page. */
+  list?: List;
+  /** Where the list starts if the page is created again. The player may tap the same place again, so nothing may move. */
+  offset?: List['offset'] | null;
   /** Seconds until the activity ends or starts. */
   left = 0;
 
@@ -33,6 +37,7 @@ export abstract class ActivePage<K extends PageKind = PageKind> extends Componen
   override start(): void {
     super.start();
     this.initView();
+    if (this.offset) this.list?.scrollTo(this.offset);
   }
 
   onClickRule(): void {
@@ -40,8 +45,8 @@ export abstract class ActivePage<K extends PageKind = PageKind> extends Componen
   }
 
   protected abstract initView(): void;
-  /** Shows new data. `row` is the row whose award was collected. */
-  protected updateView(_row: number): void {
+  /** Shows new data. */
+  protected updateView(): void {
     this.initView();
   }
 
@@ -59,7 +64,7 @@ export abstract class ActivePage<K extends PageKind = PageKind> extends Componen
     if (record.id !== this.activeId) return;
     HallModel.activeInfo = record;
     this.take();
-    this.updateView(record.index);
+    this.updateView();
   }
 
   private take(): void {

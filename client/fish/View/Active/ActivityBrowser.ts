@@ -10,6 +10,7 @@ import { askForListAgain, markRead } from '../../Net/Web/activities/marks.ts';
 import type { ReadPage } from '../../Net/Web/activities/types.ts';
 import { ActiveLabelBtn } from './ActiveLabelBtn.ts';
 import { ActiveMessage } from './ActiveMessage.ts';
+import { ActivePage } from './ActivePage.ts';
 import { ActivePicture } from './ActivePicture.ts';
 import { TEMPLATES } from './templates.ts';
 
@@ -117,6 +118,7 @@ export class ActivityBrowser extends Component {
 
   private createLuaActiveContent(record: LUAACTIVEINFO): void {
     if (record.id !== this.selected) return;
+    const offset = record.id === this.shown ? this.activeInfoPanle.page?.get(ActivePage)?.list?.offset : null;
     this.showOnly(null);
     this.shown = record.id;
     this.read(record.id);
@@ -125,7 +127,8 @@ export class ActivityBrowser extends Component {
     if (!prefab || isElsewhere) return;
     // while the prefab is loading, another dialog may set its own page
     const prepare = (): void => void (HallModel.activeInfo = record);
-    this.activeInfoPanle.show(typeof prefab === 'string' ? prefab : prefab(record), undefined, prepare);
+    const fill = (page: Node): void => void (page.get(ActivePage)!.offset = offset);
+    this.activeInfoPanle.show(typeof prefab === 'string' ? prefab : prefab(record), fill, prepare);
   }
 
   private changeActiveContent(answer: ReadPage): void {

@@ -19,7 +19,7 @@ export function taskRows(tasks: readonly ActivityTask[]): (ActivityTask | Activi
 
 export class TaskTempLate extends ActivePage<Template.TASK_TEMPLATE> {
   protected readonly kind = Template.TASK_TEMPLATE;
-  list!: List;
+  declare list: List;
   protected override readonly refreshedBy = AppEvent.NTF_UPDATE_TASK_ACTIVITY;
   private rows: ReturnType<typeof taskRows> = [];
 
@@ -36,10 +36,6 @@ export class TaskTempLate extends ActivePage<Template.TASK_TEMPLATE> {
     const sizes = Array.from({ length: this.rows.length + 1 }, (_, index) => HEIGHTS[this.kindOf(index)]);
     this.list.setCount(sizes.length);
     this.list.setSizes(sizes);
-  }
-  protected override updateView(row: number): void {
-    this.initView();
-    if (row >= 0) this.list.scrollToRow(row);
   }
 
   private kindOf(index: number): keyof typeof HEIGHTS {

@@ -9,7 +9,7 @@ const [HEAD, ROW] = [171, 135];
 /** Lets the player exchange collected items for prizes. It shows a header, the player's items, and the offers. */
 export class ExchangeTempLate extends ActivePage<Template.EXCHANGE_TEMPLATE> {
   protected readonly kind = Template.EXCHANGE_TEMPLATE;
-  list!: List;
+  declare list: List;
   protected override readonly refreshedBy = AppEvent.NTF_UPDATE_EXCHANGE_TEMPLATE_ACTIVITY;
 
   onRefreshItem(row: Node, index: number): void {
@@ -23,9 +23,5 @@ export class ExchangeTempLate extends ActivePage<Template.EXCHANGE_TEMPLATE> {
     const offers = this.info.collection?.list ?? [];
     this.list.setCount(offers.length + 2);
     this.list.setSizes([HEAD, ROW, ...offers.map(() => ROW)]);
-  }
-  protected override updateView(row: number): void {
-    this.initView();
-    if (row >= 0) this.list.scrollToRow(row);
   }
 }
