@@ -135,7 +135,7 @@ test('the backpack is updated after using one or several props', async () => {
   expect(Object.fromEntries(cells())).toEqual({ 道具包: '1', 瞄准卡: '110', 冻结卡: '110', 召唤卡: '110', 狂暴卡: '44' });
 });
 
-test('recycling pays the shown amount, and selects the next prop when one is used up', async () => {
+test('recycling pays the shown amount; when a prop is used up, another tap does not recycle the next one', async () => {
   player.record.props = { pwb: 10, ac: 3 };
   await tapFor('背包', '青铜碎片');
   await tapFor('分 解', '分解获得');
@@ -150,6 +150,26 @@ test('recycling pays the shown amount, and selects the next prop when one is use
   player.press('recycle');
   await takeAward();
   expect([panel.propName.text, HallModel.getMyPropNum('whe')]).toEqual(['瞄准卡', 50]);
+  player.press('recycle');
+  player.pass(1000);
+  expect([player.record.props['ac'], panel.recycleBtn.interactable]).toEqual([3, false]);
+  player.press(panel.content.children[0]);
+  player.press('recycle');
+  await takeAward();
+  expect(player.record.props['ac']).toBe(2);
+});
+
+test('after a lost response, the same prop is still selected for recycling', async () => {
+  player.record.props = { pwb: 10, ac: 3 };
+  await tapFor('背包', '青铜碎片');
+  await tapFor('分 解', '分解获得');
+  player.press(player.all(KpRecyclePanel)[0].content.children[1]);
+  player.dev('fault', { path: '/smallgame/recycle/prop/claim/v1', kind: 'lost' });
+  player.press('recycle');
+  const renewed = player.hear('VIEW_OPEN_RECYCLE_LAYER');
+  await player.until(() => renewed.length);
+  player.pass(500);
+  expect([player.record.props['ac'], player.all(KpRecyclePanel)[0].propName.text]).toEqual([2, '瞄准卡']);
 });
 
 test('a tap just below the noble badge opens the nobility, not the player’s profile', async () => {

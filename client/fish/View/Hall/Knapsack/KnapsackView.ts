@@ -4,6 +4,7 @@ import type { TabPages } from '../../../Common/Controls/TabPages.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_KNAPSACK_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import { KpRecyclePanel } from './Recycle/KpRecyclePanel.ts';
 
 const PANELS = {
   [ENUM_KNAPSACK_TYPE.backPack]: 'prefab/knapsack/prefab_knapsack_pack_panel',
@@ -20,6 +21,9 @@ export class KnapsackView extends BaseDialog {
   }
 
   selectType(tab: ENUM_KNAPSACK_TYPE): void {
+    const open = tab === this.pages.chosen && this.pages.page?.get(KpRecyclePanel);
+    // a new panel would select another prop, and the player may tap the same place again
+    if (open) return open.refreshView();
     this.pages.choose(tab);
     this.pages.show(PANELS[tab]);
   }

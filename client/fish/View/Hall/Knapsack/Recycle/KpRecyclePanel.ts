@@ -30,6 +30,8 @@ export class KpRecyclePanel extends Component {
   /** The entry in the model. Its number changes with the response of the server. */
   private current = new KKRECYCLEPROP();
   private count = 1;
+  /** False if the prop that the player has chosen is used up, and another one is shown. It can't be recycled yet. */
+  private isChosen = true;
 
   override start(): void {
     hearWhileAlive(this, { NTF_UPDATE_RECYCLE_LAYER: data => this.onUpdateView(data) });
@@ -42,7 +44,6 @@ export class KpRecyclePanel extends Component {
     this.emptyPanel.active = !props.length;
     this.recycleArea.active = props.length > 0;
     if (!props.length) return;
-    this.recycleBtn.interactable = barters.length > 0;
     if (barters.length) showProp(this.rewardIcon, GameConfig.getPropInfoByKey(barters[0].key));
     this.content.destroyChildren();
     for (const prop of props)
@@ -50,7 +51,10 @@ export class KpRecyclePanel extends Component {
         .add(make(this.item))
         .get(KpRecyclePropItem)!
         .refreshView(prop, tapped => this.clickPropItem(tapped));
-    this.select(props[0]);
+    const { key } = this.current;
+    const kept = key ? props.find(prop => prop.key === key) : props[0];
+    // if the prop is gone, another tap on the button must not recycle the next one
+    this.select(kept ?? props[0], !!kept && this.isChosen);
   }
   onUpdateView(gone: boolean): void {
     if (gone) this.refreshView();
@@ -58,14 +62,16 @@ export class KpRecyclePanel extends Component {
   }
 
   clickPropItem(prop: KKRECYCLEPROP): void {
-    if (prop.key !== this.current.key) this.select(prop);
+    if (prop.key !== this.current.key || !this.isChosen) this.select(prop);
   }
-  private select(prop: KKRECYCLEPROP): void {
+  private select(prop: KKRECYCLEPROP, isChosen = true): void {
     this.current = prop;
+    this.isChosen = isChosen;
+    this.recycleBtn.interactable = isChosen && HallModel.recycleList.barters.length > 0;
     for (const node of this.content.children) {
       const cell = node.get(KpRecyclePropItem)!;
       cell.updatePropNum();
-      if (cell.propInfo.key === prop.key) cell.showSelect();
+      if (isChosen && cell.propInfo.key === prop.key) cell.showSelect();
       else cell.hideSelect();
     }
     const known = GameConfig.getPropInfoByKey(prop.key);
