@@ -89,7 +89,7 @@ export class CommonMediator extends BaseMediator {
           dialog.scaleY /= WindowUtil.SCALE_FIT;
         }
         if (row.announces) dialog.addComponent(new Announcement());
-        else if (row.sudden) dialog.addComponent(new SuddenView());
+        else if (row.sudden || row.quotes) dialog.addComponent(new SuddenView());
         if (row.runs) dialog.addComponent(new Moment());
         handOver(dialog, row.init, row, data);
       },

@@ -52,6 +52,7 @@ export const commerceDialogs: DialogTable = {
   },
   FISH_OPEN_BATTERY_SHORTCUT: {
     path: PREFAB.BATTERY_SHORTUCT,
+    sudden: true,
     wait: true,
     init: 'init',
     close: 'FISH_CLOSE_BATTERY_SHORTCUT',

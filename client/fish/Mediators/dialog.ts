@@ -26,11 +26,17 @@ export interface DialogRow<D = any> {
   full?: boolean;
   /** If the dialog is closed while it loads, it doesn't open at all. */
   recall?: boolean;
-  /** Can open while the player is firing, so it ignores taps for a moment. */
+  /**
+   * Ignores taps for a moment. For dialogs that can open while the player is firing, and for those that pay or use something up: the
+   * second half of a double tap would confirm it.
+   */
   sudden?: boolean;
   /** Good news, which can arrive together with others. Only one of these dialogs is visible at a time. They are also sudden. */
   announces?: boolean;
-  /** The dialog shows a price or an award. It is closed after network problems, because the value may have changed. */
+  /**
+   * The dialog shows a price or an award. It is closed after network problems, because the value may have changed. It is also
+   * sudden.
+   */
   quotes?: boolean;
   /** The dialog updates its prices and awards after network problems. If the update fails, it is closed. */
   renews?: boolean;

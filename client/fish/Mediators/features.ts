@@ -31,7 +31,13 @@ export const featureDialogs: DialogTable = {
   NFT_OPEN_WISH_LAYER: fortune(ENUM_FORTUNE_TYPE.wish, true),
   VIEW_OPEN_HALL_FISHING_LAYER: fortune(ENUM_FORTUNE_TYPE.fishing),
   VIEW_OPEN_ONLINE_GIFT_MONEY: fortune(ENUM_FORTUNE_TYPE.onlineGiftMoney),
-  VIEW_OPEN_WISH_ITEM_DETAIL: { path: PREFAB.WISH_ITEM_VIEW, z: 1, init: showLeft, close: 'VIEW_CLOSE_WISH_ITEM_DETAIL' },
+  VIEW_OPEN_WISH_ITEM_DETAIL: {
+    path: PREFAB.WISH_ITEM_VIEW,
+    sudden: true,
+    z: 1,
+    init: showLeft,
+    close: 'VIEW_CLOSE_WISH_ITEM_DETAIL',
+  },
   NTF_OPEN_WISH_AWARD_DETAIL_DIALOG: {
     path: PREFAB.WISH_RECORD,
     renews: true,
@@ -117,6 +123,7 @@ export const featureDialogs: DialogTable = {
   },
   VIEW_OPEN_ANNUAL_WISH_CONFIRM_DLG: {
     path: PREFAB.ANNUAL_CONFIRM,
+    sudden: true,
     z: 3,
     wait: true,
     init: 'initView',
@@ -164,16 +171,18 @@ export const featureDialogs: DialogTable = {
   VIEW_OPEN_WARHEAD_EXCHANGE_DLG: { path: PREFAB.WARHEAD_ENERGY_EXCHANGE, z: 3, wait: true, init: 'refreshView' },
   VIEW_OPEN_WARHEAD_FRAGMENT_SYN: {
     path: PREFAB.GAME_WH_SYN_LAYER,
+    sudden: true,
     z: 2,
     init: 'refreshView',
     close: 'VIEW_CLOSE_WARHEAD_FRAGMENT_SYN',
   },
-  NTF_SHOW_WORLD_BOSS_AWARD_DLG: { path: PREFAB.WORLD_BOSS_AWARD_DLG },
+  NTF_SHOW_WORLD_BOSS_AWARD_DLG: { path: PREFAB.WORLD_BOSS_AWARD_DLG, sudden: true },
   NTF_SHOW_WORLD_BOSS_RULE_DLG: { path: PREFAB.WORLD_BOSS_RULE, z: 2 },
   NTF_SHOW_WORLD_BOSS_DAMAGE_RULE_DLG: { path: PREFAB.WORLD_BOSS_DAMAGE_RULE, z: 2 },
   VIEW_OPEN_WORLD_BOSS_DIALOG: { path: PREFAB.WORLD_BOSS_DIALOG, renews: true },
   VIEW_OPEN_KNAPSACK_BATCH_USE: {
     path: PREFAB.KNAPSACK_BATCH,
+    sudden: true,
     wait: true,
     init: 'refresh',
     close: 'VIEW_CLOSE_KNAPSACK_BATCH_USE',

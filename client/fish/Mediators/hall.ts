@@ -56,7 +56,7 @@ export const hallDialogs: DialogTable = {
   VIEW_OPEN_PHONE_AFFIRM: { path: PREFAB.EXCHANGE_PHONE_CONFIRM, quotes: true, z: 3, init: 'updateView' },
   VIEW_OPEN_EXCHANGE_STAIR: { path: PREFAB.EXCHANGE_EXCHANGE_STAIR },
   VIEW_OPEN_INPUT_ADDRSEE: { path: PREFAB.EXCHANGE_INPUT_ADDRESS_INFO, z: 3, init: 'updateView' },
-  VIEW_OPEN_SHOW_ADDRSEE: { path: PREFAB.EXCHANGE_SHOW_ADDRESS, z: 3, init: 'updateView' },
+  VIEW_OPEN_SHOW_ADDRSEE: { path: PREFAB.EXCHANGE_SHOW_ADDRESS, sudden: true, z: 3, init: 'updateView' },
   VIEW_OPEN_PRODUCT_EXPLAIN: { path: PREFAB.EXCHANGE_EXCHANGE_EXPLAIN },
   VIEW_OPEN_EXCHANG_SUCCEE: { path: PREFAB.EXCHANGE_EXCHANGE_SUCCEED, z: 1 },
   VIEW_OPEN_EXCHANGE_RECORD_CHARGE_INFO: { path: PREFAB.EXCHANGE_EXCHANGE_RECORD_INFO, z: 2, init: 'updateView' },
@@ -66,7 +66,7 @@ export const hallDialogs: DialogTable = {
   // Backpack, forge and rooms
   VIEW_OPEN_KNAPSACK_DIALOG: knapsack(ENUM_KNAPSACK_TYPE.backPack),
   VIEW_OPEN_RECYCLE_LAYER: knapsack(ENUM_KNAPSACK_TYPE.recycle),
-  VIEW_OPEN_KNAPSACK_INFO_DIALOG: { path: PREFAB.KNAPSACK_INFO_VIEW, wait: true, init: 'refresh' },
+  VIEW_OPEN_KNAPSACK_INFO_DIALOG: { path: PREFAB.KNAPSACK_INFO_VIEW, sudden: true, wait: true, init: 'refresh' },
   VIEW_OPEN_RECYCLE_RULE: { path: PREFAB.RECYCLE_RULE, z: 3 },
   VIEW_OPEN_FORGE_LAYER: { path: PREFAB.FORGE_VIEW, renews: true, wait: true, init: 'refresh', again: 'refresh' },
   VIEW_OPEN_FORGE_DIALOG: { path: PREFAB.FORGE_STATE_VIEW, init: 'refresh' },
@@ -83,6 +83,7 @@ export const hallDialogs: DialogTable = {
   VIEW_OPEN_TRY_RESUME_LAYER: { path: PREFAB.LOCATION_RESUM_LAYER, z: 3, close: 'VIEW_CLOSE_TRY_RESUME_LAYER' },
   VIEW_OPEN_HALL_WARHEAD_SYN: {
     path: PREFAB.HALL_WH_SYN_LAYER,
+    sudden: true,
     z: 2,
     init: 'refreshView',
     close: 'VIEW_CLOSE_HALL_WARHEAD_SYN',

@@ -28,7 +28,7 @@ export const roomDialogs: DialogTable = {
     close: 'VIEW_CLOSE_TURRET_SKIN_LAYER',
   },
   VIEW_OPEN_EQUIP_TURRET: { path: PREFAB.EQUIP_TURRET, init: 'refresh' },
-  VIEW_OPEN_USE_TURRET: { path: PREFAB.USE_TURRET, init: 'refresh' },
+  VIEW_OPEN_USE_TURRET: { path: PREFAB.USE_TURRET, sudden: true, init: 'refresh' },
   VIEW_OPEN_HELP_DIALOG: { path: PREFAB.HELP_VIEW },
   VIEW_OPEN_GAME_SECOND_GUIDE_LAYER: {
     path: PREFAB.SECOND_GUIDE_LAYER,
@@ -59,10 +59,11 @@ export const roomDialogs: DialogTable = {
   VIEW_OPEN_SKILL_COST_CONCH_TIP_LAYER: {
     path: PREFAB.SKILL_COST_CONCH_LAYER,
     z: 2,
+    sudden: true,
     init: 'refreshView',
     close: 'VIEW_CLOSE_SKILL_COST_CONCH_TIP_LAYER',
   },
-  VIEW_OPEN_POW_USE_SKILL_TIP: { path: PREFAB.GMAE_SKILL_POW_TIP, z: 2, close: 'VIEW_CLOSE_POW_USE_SKILL_TIP' },
+  VIEW_OPEN_POW_USE_SKILL_TIP: { path: PREFAB.GMAE_SKILL_POW_TIP, z: 2, sudden: true, close: 'VIEW_CLOSE_POW_USE_SKILL_TIP' },
   VIEW_OPEN_AUTO_FIRE_TIME_TIP: { path: PREFAB.AUTO_FIRE_TIME_TIP, z: 2, sudden: true },
   VIEW_OPEN_TASK_BAT_TIP: {
     path: PREFAB.TASK_AWARD_BATEERY_TIP,
@@ -72,12 +73,13 @@ export const roomDialogs: DialogTable = {
     init: 'refreshView',
     close: 'VIEW_CLOSE_TASK_BAT_TIP',
   },
-  VIEW_OPEN_BATTERY_SPEED_TIP: { path: PREFAB.BATTERY_SPEED_TIP, z: 2, close: 'VIEW_CLOSE_BATTERY_SPEED_TIP' },
+  VIEW_OPEN_BATTERY_SPEED_TIP: { path: PREFAB.BATTERY_SPEED_TIP, z: 2, sudden: true, close: 'VIEW_CLOSE_BATTERY_SPEED_TIP' },
 
   // Special features
   VIEW_OPEN_WARHEAD_EXCHANGE: {
     path: PREFAB.WARHEAD_QUICK_EXCHANGE,
     z: 2,
+    sudden: true,
     init: 'refreshView',
     close: 'VIEW_CLOSE_WARHEAD_EXCHANGE',
   },
@@ -98,16 +100,23 @@ export const roomDialogs: DialogTable = {
   VIEW_OPEN_RP_CONFIRM_DIALOG: { path: PREFAB.RED_PACKER_CONFIRM, z: 2, init: 'oInfo' },
   NTF_OPEN_POINT_LOTTERY_LAYERY: {
     path: PREFAB.POINT_LOTTERY,
+    sudden: true,
     renews: true,
     init: 'oInfo',
     again: 'oInfo',
     args: () => [GameModel.pointLotteryInfo],
   },
   NTF_OPEN_POINT_LOTTERY_HELP: { path: PREFAB.POINT_LOTTERY_HELP, z: 2 },
-  NTF_OPEN_POINT_LOTTERY_TIP: { path: PREFAB.POINT_LOTTERY_TIP, z: 2, init: 'oInfo' },
-  VIEW_OPEN_PIRATE_TREASURE_DLG: { path: PREFAB.PIRATE_TREASURE, renews: true, init: 'selectType', again: 'selectType' },
+  NTF_OPEN_POINT_LOTTERY_TIP: { path: PREFAB.POINT_LOTTERY_TIP, z: 2, sudden: true, init: 'oInfo' },
+  VIEW_OPEN_PIRATE_TREASURE_DLG: {
+    path: PREFAB.PIRATE_TREASURE,
+    sudden: true,
+    renews: true,
+    init: 'selectType',
+    again: 'selectType',
+  },
   VIEW_OPEN_PIRATE_TREASURE_RULE: { path: PREFAB.PIRATE_TREASURE_RULE, z: 2 },
-  VIEW_OPEN_TREASURE_RESEEK_TIP: { path: PREFAB.PIRATE_TREASURE_RESEEK_TIP, z: 2 },
+  VIEW_OPEN_TREASURE_RESEEK_TIP: { path: PREFAB.PIRATE_TREASURE_RESEEK_TIP, z: 2, sudden: true },
   VIEW_OPEN_PIRATE_TREASURE_RANK_RULE: { path: PREFAB.PIRATE_TREASURE_RANK_RULE, z: 2 },
   VIEW_OPEN_PIRATE_CALL_RULE: { path: PREFAB.PIRATE_TREASURE_CALL_RULE, z: 2 },
   NTF_VIEW_OPEN_MID_AUTUMN_DIALOG: {
