@@ -1,5 +1,5 @@
 import type { Listeners } from '../happenings.ts';
-import { held } from '../room/rules.ts';
+import { inMemory } from '../room/rules.ts';
 import { isGolden } from '../room/sea/drops.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
@@ -40,9 +40,9 @@ export function addDeeds(to: Deeds, deeds: Deeds): void {
  */
 const waiting = personal('deeds', () => ({ deeds: {} as Deeds }));
 /** Players whose latest actions have not been passed on yet. */
-export const busy = held(() => new Set<number>());
+export const busy = inMemory(() => new Set<number>());
 /** Actions of guests. They have no account in which these could be stored. */
-export const pendingOfGuests = held(() => new Map<User, Deeds>());
+export const pendingOfGuests = inMemory(() => new Map<User, Deeds>());
 
 export function note(world: World, user: User, deeds: Deeds): void {
   if (!user.guest) {

@@ -1,6 +1,6 @@
 import { COLLECTIBLE } from '../account/worth.ts';
 import { pick } from '../chance.ts';
-import { held, type TableRules } from '../room/rules.ts';
+import { inMemory, type TableRules } from '../room/rules.ts';
 import { userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
@@ -19,7 +19,7 @@ const towards = personal('activityDrops', (): Record<number, number> => ({}));
 
 /** Minimum time between two drops. With a high multiple, several things are dropped together. */
 const REST = 8000;
-const lastDrop = held(() => ({ time: Number.NEGATIVE_INFINITY }));
+const lastDrop = inMemory(() => ({ time: Number.NEGATIVE_INFINITY }));
 
 type Dropping = Activity & { drop: Drop };
 
@@ -32,7 +32,7 @@ const dropping = (world: World, user: User): Dropping[] =>
 const partOf = (rows: Dropping[]): number => rows.reduce((sum, { drop }) => sum + COLLECTIBLE / drop.chips, 0);
 
 /** Value of the dropped things as a fraction of the chips. It is cached, because finding the activities is slow. */
-const falling = held((): { part?: number } => ({}));
+const falling = inMemory((): { part?: number } => ({}));
 
 export const drops: TableRules = {
   share: (tables, { seat }) => (falling(seat).part ??= partOf(dropping(tables.ctx, userOf(tables, seat)!))),

@@ -1,6 +1,6 @@
 import { ENUM_ROOM_ID } from '#fish/Core/Def/room';
 import type { BossPanel } from '#fish/Net/Socket/game/types';
-import { held } from '../room/rules.ts';
+import { inMemory } from '../room/rules.ts';
 import type { Tables } from '../room/world.ts';
 
 /** The sea god. There is one for all tables of the room. Times are in ms. */
@@ -49,7 +49,7 @@ export interface Fight {
   ended?: number;
 }
 
-const kept = held((): { fight?: Fight; last?: Fight } => ({}));
+const kept = inMemory((): { fight?: Fight; last?: Fight } => ({}));
 
 export function plan(world: Tables, begins: number, room = HOME): Fight {
   const state = kept(world);

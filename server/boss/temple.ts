@@ -3,7 +3,7 @@ import { type BossNews, PromptType, type TablePrompt } from '#fish/Net/Socket/ga
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { total } from '../account/money.ts';
 import type { Room } from '../room/rooms.ts';
-import { held } from '../room/rules.ts';
+import { inMemory } from '../room/rules.ts';
 import { addFish, CLOSING, quietSea, sourceOf, summon } from '../room/sea/schedule.ts';
 import { type Fish, fishRow, type Sea } from '../room/sea/sea.ts';
 import { endScene } from '../room/tables.ts';
@@ -21,7 +21,7 @@ const CALL = { first: 12_000, every: 24_000, fish: 4 };
 const PANEL = 1000;
 
 /** The part of a sea in the fight. */
-const part = held((): { fight?: Fight; god?: Fish; nextCall: number; nextPanel: number } => ({ nextCall: 0, nextPanel: 0 }));
+const part = inMemory((): { fight?: Fight; god?: Fish; nextCall: number; nextPanel: number } => ({ nextCall: 0, nextPanel: 0 }));
 
 export const godOf = (table: Table): Fish | undefined => part(table.sea).god;
 export const news = (world: Tables, seat: Seat, what: BossNews): void =>

@@ -8,7 +8,7 @@ import { secondsToMidnight } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { REASONS } from '../happenings.ts';
 import { choose, number } from '../net/dev.ts';
-import { held } from '../room/rules.ts';
+import { inMemory } from '../room/rules.ts';
 import { showOthers } from '../room/tables.ts';
 import { weekly } from '../store/kept.ts';
 import type { MessageHandler } from '../world.ts';
@@ -93,7 +93,7 @@ function claim(world: World, player: Account, id: unknown): TaskAward | undefine
 }
 
 /** Whether a player's tasks have changed since the last message, and when the next message may be sent. */
-const news = held(() => ({ moved: false, next: 0 }));
+const news = inMemory(() => ({ moved: false, next: 0 }));
 const TELL_EVERY = 3000;
 
 function count(world: World, user: User, amounts: Record<string, number>): void {

@@ -5,7 +5,7 @@ import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import type { Happenings } from '../happenings.ts';
 import { roomById } from '../room/rooms.ts';
-import { held } from '../room/rules.ts';
+import { inMemory } from '../room/rules.ts';
 import type { World } from '../world.ts';
 
 /** Catches from this score on are announced to all players. */
@@ -35,7 +35,7 @@ export function broadcast(world: World, line: Horn): void {
   for (const userId of world.links.keys()) world.wire.push(userId, ID.MSGID_BROADCAST, line);
 }
 
-const next = held(() => ({ time: 0 }));
+const next = inMemory(() => ({ time: 0 }));
 
 export const news: Feature = {
   name: 'Broadcast',

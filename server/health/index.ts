@@ -5,14 +5,14 @@ import type { HealthyPlay } from '#fish/Net/Web/process/types';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, request } from '../net/requests.ts';
-import { held } from '../room/rules.ts';
+import { inMemory } from '../room/rules.ts';
 import { setMultiple } from '../room/settings.ts';
 import { type Place, type Seat, type Tables, taken, tell, userOf } from '../room/world.ts';
 import { agree, agreementsOf, count, frozenDays, limitOf, repent, SYSTEM_LIMITS } from './agreements.ts';
 import { isResting, play, restNews, restOf, setPlayed } from './rest.ts';
 
 /** What the table knows about a seat, and the time up to which it was counted. */
-const told = held(() => ({ limit: '', resting: false, counted: 0 }));
+const told = inMemory(() => ({ limit: '', resting: false, counted: 0 }));
 
 const isPresent = (seat: Seat) => !seat.guest && seat.joined && !seat.away;
 

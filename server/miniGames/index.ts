@@ -3,7 +3,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { give } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import { atTables } from '../room/dev.ts';
-import { held, type TableRules } from '../room/rules.ts';
+import { inMemory, type TableRules } from '../room/rules.ts';
 import { visitors } from '../room/visitors.ts';
 import { type Place, type Tables, taken, userOf } from '../room/world.ts';
 import { Cat } from './cat.ts';
@@ -26,7 +26,7 @@ const AT_ONCE = 0.25;
 const PAUSE = 4500;
 
 /** The current game of a seat, and further games from bullets that were already flying. */
-const playing = held((): { round?: Round; waiting: [Game, Stake][]; free: number } => ({ waiting: [], free: 0 }));
+const playing = inMemory((): { round?: Round; waiting: [Game, Stake][]; free: number } => ({ waiting: [], free: 0 }));
 const comeBy = visitors([FISH.ELF, FISH.ELF, FISH.ELF, FISH.FORTUNE_CAT, ...cats, FISH.MOON_CAKE, FISH.RIDDLE, FISH.RIDDLE], 45);
 
 /** Updates the games of a seat. */

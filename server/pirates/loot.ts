@@ -6,7 +6,7 @@ import { WORTH } from '../account/worth.ts';
 import { roundByChance } from '../chance.ts';
 import { ratioOf } from '../room/catches.ts';
 import { ROOMS } from '../room/rooms.ts';
-import { held, type TableRules } from '../room/rules.ts';
+import { inMemory, type TableRules } from '../room/rules.ts';
 import { visitors } from '../room/visitors.ts';
 import { type Table, type Tables, tell, userOf } from '../room/world.ts';
 
@@ -31,7 +31,7 @@ const FOR_PIECES = 0.5;
 /** How many rudders or map pieces the chips are worth. The fraction is rounded at random. */
 export const lootFor = (world: Tables, key: Loot, chips: number): number => roundByChance(world.ctx, chips / WORTH[key]);
 
-const carried = held(() => ({ rudders: 0 }));
+const carried = inMemory(() => ({ rudders: 0 }));
 const thieves = visitors(FISH_FAMILIES.thieves, 14);
 
 export const loot: TableRules = {

@@ -4,7 +4,7 @@ import { type Harbour, type ShipNews, type ShipReply, ShipStep } from '#fish/Net
 import { give, pay, total } from '../account/money.ts';
 import { WORTH } from '../account/worth.ts';
 import { payPlain, plainFish } from '../room/catches.ts';
-import { held, isStopped, type TableRules } from '../room/rules.ts';
+import { inMemory, isStopped, type TableRules } from '../room/rules.ts';
 import { clock, onScreen, position } from '../room/sea/sea.ts';
 import { type Place, type Seat, type Tables, taken, tell, userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
@@ -35,7 +35,7 @@ interface Voyage {
   worth: number;
   paid: number;
 }
-const atSea = held((): { voyage?: Voyage } => ({}));
+const atSea = inMemory((): { voyage?: Voyage } => ({}));
 const choice = personal('pirateShip', () => ({ id: 1 }));
 const shipOf = (user: User): Ship => SHIPS.find(({ id }) => id === choice(user).id) ?? SHIPS[0]!;
 

@@ -1,5 +1,5 @@
 import { give, purse } from '../account/money.ts';
-import { held } from './rules.ts';
+import { inMemory } from './rules.ts';
 import { payBack } from './shots.ts';
 import { showSeats, showUser } from './tables.ts';
 import { type Guest, listeners, type Place, type Robot, type Seat, type Tables, taken } from './world.ts';
@@ -13,7 +13,7 @@ const PROBATION = 60_000;
 /** Time in ms until a robot without chips buys some or leaves. */
 const BROKE = 5000;
 
-const driving = held(() => ({ failedAt: 0 }));
+const driving = inMemory(() => ({ failedAt: 0 }));
 
 function mayDrive(person: Seat, now: number): boolean {
   const { failedAt } = driving(person);

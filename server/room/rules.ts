@@ -52,8 +52,8 @@ export const limitOf = (world: Tables, room: Room, now: number): number =>
 
 export const isStopped = (world: Tables, at: Place): boolean => world.rules.some(rules => rules.stops?.(world, at));
 
-/** Data of a feature for a seat or table, only in memory: `const hunt = held(() => ({ hits: 0 }))`, then `hunt(seat).hits++`. */
-export function held<T>(start: () => T): (owner: object) => T {
+/** Data of a feature for a seat or table, only in memory: `const hunt = inMemory(() => ({ hits: 0 }))`, then `hunt(seat).hits++`. */
+export function inMemory<T>(start: () => T): (owner: object) => T {
   const all = new WeakMap<object, T>();
   return owner => (all.has(owner) ? all : all.set(owner, start())).get(owner)!;
 }

@@ -1,13 +1,13 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { pick } from '../chance.ts';
-import { held } from './rules.ts';
+import { inMemory } from './rules.ts';
 import { addFish, sourceOf } from './sea/schedule.ts';
 import { clock, fishRow } from './sea/sea.ts';
 import { type Table, type Tables, tell } from './world.ts';
 
 /** Adds special fish to normal seas at regular intervals. Call the returned function in each tick. */
 export function visitors(types: number[], seconds: number) {
-  const timetable = held(() => ({ next: 0 }));
+  const timetable = inMemory(() => ({ next: 0 }));
   return (world: Tables, table: Table, now: number): void => {
     const plan = timetable(table);
     plan.next ||= now + seconds * 1000;

@@ -9,7 +9,7 @@ import { number } from '../net/dev.ts';
 import { atTables } from '../room/dev.ts';
 import { invite } from '../room/guests.ts';
 import { ROOMS, type Room, view } from '../room/rooms.ts';
-import { held } from '../room/rules.ts';
+import { inMemory } from '../room/rules.ts';
 import { openStakes } from '../room/shots.ts';
 import { kick, leave, newTable, sit, startMessage } from '../room/tables.ts';
 import { listeners, type Place, placeOf, type Table, type Tables, type Team, taken, tell, userOf } from '../room/world.ts';
@@ -33,9 +33,9 @@ function viewOf(room: (typeof TEAM_ROOMS)[number], i: number): TeamRoom {
   return { ...plain, condition: [room.from || room.multiples[0], -1], duration: room.duration, recommend };
 }
 
-const told = held(() => ({ at: 0, members: '', warned: false }));
+const told = inMemory(() => ({ at: 0, members: '', warned: false }));
 /** All numbers that were used. If a number has no table, its team has ended. */
-const used = held(() => new Set<unknown>());
+const used = inMemory(() => new Set<unknown>());
 
 const left = (world: Tables, team: Team): number => team.ends - world.ctx.now();
 const tableOf = (world: Tables, id: unknown): Table | undefined => world.tables.find(({ team }) => team && team.id === id);

@@ -5,7 +5,7 @@ import { takeOut } from '../chance.ts';
 import type { Feature } from '../feature.ts';
 import { number } from '../net/dev.ts';
 import { atTables } from '../room/dev.ts';
-import { held, type TableRules } from '../room/rules.ts';
+import { inMemory, type TableRules } from '../room/rules.ts';
 import { NOTICE, school, sourceOf } from '../room/sea/schedule.ts';
 import { clock, fishRow, type Sea } from '../room/sea/sea.ts';
 import { listeners, type Place, type Seat, type Table, type Tables, taken, tell, userOf } from '../room/world.ts';
@@ -41,7 +41,7 @@ interface Race {
 }
 
 const savings = personal('raceSavings', () => ({ chips: 0 }));
-const track = held((): { race?: Race } => ({}));
+const track = inMemory((): { race?: Race } => ({}));
 
 const running = (table: Table): Race | undefined => (track(table).race?.begun ? track(table).race : undefined);
 

@@ -1,5 +1,5 @@
 import type { Leg } from '#fish/Net/Socket/weapons/types';
-import { held } from '../room/rules.ts';
+import { inMemory } from '../room/rules.ts';
 import type { Metal } from './metals.ts';
 
 /** A launched weapon. `until` is the time at which the server stops waiting for the client. */
@@ -25,4 +25,4 @@ export interface Harpoon {
 }
 
 /** The weapons of a player. If both are there, the warhead comes first and the harpoon waits. */
-export const hands = held((): { warhead?: Warhead; harpoon?: Harpoon; launches: number } => ({ launches: 0 }));
+export const hands = inMemory((): { warhead?: Warhead; harpoon?: Harpoon; launches: number } => ({ launches: 0 }));

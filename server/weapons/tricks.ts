@@ -2,7 +2,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { LuckyBet } from '#fish/Net/Socket/weapons/types';
 import { give, totalsOf } from '../account/money.ts';
 import { between, indexByWeight } from '../chance.ts';
-import { held, type TableRules } from '../room/rules.ts';
+import { inMemory, type TableRules } from '../room/rules.ts';
 import { goldenPoints } from '../room/sea/drops.ts';
 import { clock, freezeFish, frozenRow, isFrozen } from '../room/sea/sea.ts';
 import { runningSkill } from '../room/shots.ts';
@@ -17,7 +17,7 @@ const MOST = 4;
 const FROST_CHANCE = 0.1;
 
 /** Wins of the current skill so far. */
-const run = held(() => ({ total: 0, kind: 0 }));
+const run = inMemory(() => ({ total: 0, kind: 0 }));
 
 const trickOf = (world: Tables, { table, seat }: Place) => runningSkill(seat, clock(table.sea, world.ctx.now()))?.trick;
 
