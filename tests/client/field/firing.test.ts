@@ -94,13 +94,42 @@ test.each([
   expectRhythm(count);
 });
 
-test('at the thief elves, two thumbs don’t fire faster than one either', async () => {
-  await sitDown();
+/** Opens the turret of the mini-game with the thief elves. Returns the layer with its bullets. */
+function openCave(): Node {
   const [turret, bulletLayer, cave] = [1, 2, 3].map(() => scene.root.add(new Node()));
   cave.setSize(3000, 3000);
   new ElvesGun(turret, bulletLayer, cave);
+  return bulletLayer;
+}
+
+test('at the thief elves, two thumbs don’t fire faster than one either', async () => {
+  await sitDown();
+  const bulletLayer = openCave();
   play(holdAndTap);
   expect(bulletLayer.children.length).toBe(101);
+});
+
+test.each([
+  ['on the sea', () => () => shots.map(shot => shot.bullets[0].a)],
+  [
+    'at the thief elves',
+    () =>
+      (
+        layer => () =>
+          layer.children.map(({ angle }) => -angle)
+      )(openCave()),
+  ],
+])('while one thumb holds, each short tap of the other one gets a shot: %s', async (_, open) => {
+  await sitDown();
+  watch();
+  const angles = open();
+  play(i => {
+    if (i === 0) touch.start(0, AIM);
+    if (i % 32 === 20) touch.start(1, ELSEWHERE);
+    if (i % 32 === 23) touch.end(1, ELSEWHERE);
+  });
+  const [first] = angles();
+  expect(angles().filter(angle => angle !== first)).toHaveLength(28);
 });
 
 test('a finger that stays down fires regularly at its current position', async () => {

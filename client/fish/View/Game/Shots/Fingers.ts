@@ -7,6 +7,8 @@ export class Fingers {
   private readonly down = new Map<number, Finger>();
   /** Where fingers that don't aim were resting before they trembled. From there, slow movements add up to a real one. */
   private readonly rests = new Map<number, Point>();
+  /** The last touch, until it gets its shot. The next shot goes there, even if only another finger is still down. */
+  unanswered: Finger | null = null;
 
   constructor(private readonly rule: 'last' | 'first') {}
 
@@ -14,12 +16,17 @@ export class Fingers {
     const all = [...this.down.values()];
     return this.rule === 'last' ? all.at(-1) : all[0];
   }
+  /** Where the next shot goes. */
+  get target(): Point | undefined {
+    return (this.unanswered ?? this.aiming)?.point;
+  }
 
   /** Call this when a finger touches or moves. */
   place(event: TouchEvent): void {
     const { id, point } = event;
     if (!this.trembles(event)) this.take(event);
     else if (this.down.has(id)) this.down.set(id, { id, point });
+    if (event.type === 'start' || this.unanswered?.id === id) this.unanswered = { id, point };
   }
   private trembles({ id, type, point, previousPoint }: TouchEvent): boolean {
     if (type !== 'move' || this.aiming?.id === id) return false;
@@ -35,6 +42,7 @@ export class Fingers {
   lift({ id }: Pick<Finger, 'id'>): void {
     this.down.delete(id);
     this.rests.delete(id);
+    if (!this.down.size) this.unanswered = null;
   }
   clear(): void {
     this.down.clear();

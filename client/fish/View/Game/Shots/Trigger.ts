@@ -83,6 +83,7 @@ export class Trigger implements Member {
     if (!GameModel.isAutoFire && !this.skillRuns && now() - lastShot >= 1000 * this._bulletDelTime) {
       this.onAutoFire(this._bulletDelTime);
       this._lastTouchTime = now();
+      this.fingers.unanswered = null;
       this.field._fire([point]);
     }
     dispatchEvent(AppEvent.NTF_GAME_LAYER_TOUCH_START, event);
@@ -112,7 +113,7 @@ export class Trigger implements Member {
 
   private place(event: TouchEvent): void {
     this.fingers.place(event);
-    this._touchLocation = this.fingers.aiming?.point ?? event.point;
+    this._touchLocation = this.fingers.target ?? event.point;
     this.keepFiring();
   }
   /** Called at the end of a touch. If another finger is still down, the turret continues there. */
@@ -120,10 +121,10 @@ export class Trigger implements Member {
     event.stopPropagation();
     this.fingers.lift(event);
     this.harpooners.lift(event);
-    const { aiming } = this.fingers;
-    this._touchLocation = aiming?.point ?? event.point;
-    if (!aiming) this.field.bgLayer.stop(HELD);
-    else if (!this.harpoonWaits && !this.skillRuns) this.field.seats?.rotateMyTurret(aiming.point);
+    const { target } = this.fingers;
+    this._touchLocation = target ?? event.point;
+    if (!target) this.field.bgLayer.stop(HELD);
+    else if (!this.harpoonWaits && !this.skillRuns) this.field.seats?.rotateMyTurret(target);
   }
   private aimHarpoon(event: TouchEvent): void {
     if (this.launched) return;
@@ -144,9 +145,9 @@ export class Trigger implements Member {
       this.launched = false;
       this.fingers.adopt(node);
     }
-    const { aiming } = this.fingers;
-    if (!aiming) return;
-    this._touchLocation = aiming.point;
+    const { target } = this.fingers;
+    if (!target) return;
+    this._touchLocation = target;
     this.keepFiring();
   };
 
@@ -162,6 +163,7 @@ export class Trigger implements Member {
     this.field.bgLayer.run(sequence(wait(delay), shot, forever(sequence(wait(this._bulletDelTime), shot))), HELD);
   }
   autoFire(): void {
+    this.fingers.unanswered = null;
     if (GameModel.isAutoFire || this.skillRuns || !this._touchLocation) return;
     if (this.rests && !canFire(this.field)) return;
     this.rests = false;

@@ -69,9 +69,9 @@ export class ElvesGun {
   }
   /** Aims at the finger that has touched or moved last. */
   private follow(): void {
-    const { aiming } = this.fingers;
-    if (!aiming) return this.turret.stopAll();
-    this.aim = aiming.point;
+    const { target } = this.fingers;
+    if (!target) return this.turret.stopAll();
+    this.aim = target;
     this.battery?.cannonRotation(aimAngle(this.turret, this.aim));
     this.keepFiring();
   }
@@ -79,12 +79,14 @@ export class ElvesGun {
     if (this.turret.isRunning()) return;
     const shot = call(() => {
       this.lastRepeat = now();
+      this.follow();
       this.fire();
     });
     this.turret.run(sequence(wait(firstDelay(this.lastRepeat, INTERVAL)), shot, forever(sequence(wait(INTERVAL), shot))));
   }
 
   private fire(): void {
+    this.fingers.unanswered = null;
     const { type, turret } = this;
     if (type === -1) return;
     MusicUtil.playEffectMusic(shotSound(type));
