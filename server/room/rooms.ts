@@ -1,10 +1,11 @@
 import { FISH } from '#fish/Core/Def/fish';
+import { ROOM_NAME } from '#fish/Core/Def/room';
 import type { RoomView } from '#fish/Net/Socket/process/types';
 import type { User } from '../world.ts';
 
 export interface Room {
   id: number;
-  name: string;
+  name: ROOM_NAME;
   multiples: number[];
   powers: number[];
   /** Multiple that a player needs for the room. */
@@ -55,10 +56,10 @@ const POWERS = [1, 2, 3];
 
 /** The rooms in the order of the hall. */
 export const ROOMS: readonly Room[] = [
-  { id: 1100, name: '渔村港湾', multiples: SMALL, from: 0, bring: 200_000, relief: 3000, gold: false },
-  { id: 1101, name: '沿海码头', multiples: COAST, from: 100, bring: 500_000, relief: 3000, gold: false },
-  { id: 1103, name: '海域神殿', multiples: MIDDLE, from: 500, bring: 2_000_000, relief: 0, gold: false },
-  { id: 1102, name: '深海探险', multiples: LARGE, from: 1000, bring: 10_000_000, relief: 0, gold: true },
+  { id: 1100, name: ROOM_NAME.harbour, multiples: SMALL, from: 0, bring: 200_000, relief: 3000, gold: false },
+  { id: 1101, name: ROOM_NAME.pier, multiples: COAST, from: 100, bring: 500_000, relief: 3000, gold: false },
+  { id: 1103, name: ROOM_NAME.temple, multiples: MIDDLE, from: 500, bring: 2_000_000, relief: 0, gold: false },
+  { id: 1102, name: ROOM_NAME.deepSea, multiples: LARGE, from: 1000, bring: 10_000_000, relief: 0, gold: true },
 ].map((room, card) => ({ ...room, assets: LASTING_SHOTS * room.from, powers: POWERS, home: HOMES[card]! }));
 
 /** The first room for new players. They use it until the second room opens, and the client explains more there. */

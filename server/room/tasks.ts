@@ -34,7 +34,7 @@ const TOKENS: Amounts[] = [{ ei1: 1 }, { ei2: 1 }, { ei3: 1 }, { ei4: 1 }];
 type Deed = 'throw' | 'make';
 
 /** The lessons of the tutorial. Each award is what the next lesson needs. The client recognises them by their texts. */
-const LESSONS: { deed?: Deed; desc?: string; award: Amounts }[] = [
+export const LESSONS: { deed?: Deed; desc?: string; award: Amounts }[] = [
   { award: { whb: 1 } },
   { deed: 'throw', desc: '使用任意弹头1次', award: { whe: 100 } },
   { deed: 'make', desc: '合成1枚弹头', award: { o: 15 } },

@@ -1,4 +1,5 @@
 import { call, fadeTo, forever, Layout, type Motion, moveBy, parallel, Sprite, sequence, Wave, wait } from '#engine';
+import { ROOM_NAME } from '#fish/Core/AppDef';
 import { RoomCard } from '#fish/View/Hall/RoomCard';
 import { BlueTitle, Icon, Light, Lock, Plaque, Title } from '#kit';
 import { sway } from '#main/Common/Float';
@@ -21,7 +22,6 @@ export interface RoomProps {
 
 interface Room {
   at: number;
-  title: string;
   /** The limits that are shown until the server has sent the real ones. */
   mul: string;
   num: string;
@@ -83,7 +83,7 @@ export const RoomFace = ({ at, card = new RoomCard(), ...room }: RoomProps & Roo
           <Lock y={76} scale={1.4} />
         </node>
         <Sprite frame={room.coral ? 'hall/name_coral' : 'hall/name_blue'} y={-83}>
-          <Name text={room.title} size={30} letterSpacing={1} y={2} />
+          <Name text={Object.values(ROOM_NAME)[at]} size={30} letterSpacing={1} y={2} />
         </Sprite>
         <node name="mulLimit">
           <Light name="mul" text={room.mul} y={-139} size={22} fill={0xffe27a} ref={l => (card.mul = l)} />

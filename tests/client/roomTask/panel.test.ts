@@ -1,12 +1,13 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { resources } from '#engine';
 import { advance, find, tap, texts } from '#engine/testing';
-import { KKROOMINFO, KKTASKINFO } from '#fish/Core/AppDef';
+import { KKROOMINFO, KKTASKINFO, ROOM_NAME } from '#fish/Core/AppDef';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { onAckGetTaskAward, onAckTaskSchedule, onTaskSchedule } from '#fish/Net/Socket/ParseTcpMsgTask';
 import { RoomTopTask } from '#fish/View/Game/Task/RoomTopTask';
+import { LESSONS } from '#server/room/tasks';
 import { getReady, openRoom, type Room } from '../support/scriptedRoom.ts';
 
 /** Tests the task bar in the real room. The test simulates the server's messages. */
@@ -33,7 +34,7 @@ function press(): void {
 beforeAll(getReady);
 beforeEach(() => {
   room = openRoom();
-  HallModel.roomList = [Object.assign(new KKROOMINFO(), { room_id: 1100, room_name: '沿海码头' })];
+  HallModel.roomList = [Object.assign(new KKROOMINFO(), { room_id: 1100, room_name: ROOM_NAME.pier })];
 });
 async function show(more: Partial<KKTASKINFO> = {}): Promise<void> {
   answer(more);
@@ -100,16 +101,17 @@ it('shows a completed task in front of the ship, and the ship again after the cl
   claimed();
   advance(3100);
   expect(turns).toEqual([0, 1]);
-  HallModel.roomList[0]!.room_name = '渔村港湾';
+  HallModel.roomList[0]!.room_name = ROOM_NAME.harbour;
   push({ status: DONE });
   claimed();
   advance(3100);
   expect(turns).toEqual([0, 1]);
 });
 
+const lesson = (deed: string) => LESSONS.find(each => each.deed === deed)!.desc!;
 it.each([
-  ['使用任意弹头', [105, 106], 105],
-  ['合成1个弹头', [105, 106], 106],
+  [lesson('throw'), [105, 106], 105],
+  [lesson('make'), [105, 106], 106],
   ['合成任意弹头', [106], 106],
   ['合成任意弹头', [], 0],
   ['捕获任意鱼', [105, 106], 0],

@@ -16,6 +16,17 @@ export enum ENUM_ROOM_ID {
   NEW_PLAYER = 3100,
 }
 
+/**
+ * Names of the rooms, in the order of the hall. The client recognises a room by its name, because its versions for teams and for new
+ * players have the same one.
+ */
+export enum ROOM_NAME {
+  harbour = '渔村港湾',
+  pier = '沿海码头',
+  temple = '海域神殿',
+  deepSea = '深海探险',
+}
+
 export enum ENUM_ROOM_TYPE {
   UNKOWN = -1,
   CLASSIC = 1,

@@ -6,7 +6,7 @@ import { hear } from '#main/testing';
 import { askForDailyTasks } from '../../Common/entrances.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
-import { KKROOMINFO, KKSTARTGAMEINFO, NEWPALYERGUIDEINFO, SKILL_ID } from '../../Core/AppDef.ts';
+import { KKROOMINFO, KKSTARTGAMEINFO, NEWPALYERGUIDEINFO, ROOM_NAME, SKILL_ID } from '../../Core/AppDef.ts';
 import { GlobalTimer } from '../../GlobalTimer.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
@@ -42,7 +42,7 @@ beforeEach(() => {
   BaseModel.myLocation = ENUM_SELF_LOCATION.game;
   GameModel.userList.set(ME, new KKFISHUSERINFO());
   GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1100 });
-  HallModel.roomList = [Object.assign(new KKROOMINFO(), { room_id: 1100, room_name: '渔村港湾' })];
+  HallModel.roomList = [Object.assign(new KKROOMINFO(), { room_id: 1100, room_name: ROOM_NAME.harbour })];
   FishStorageModel.vilShowBatTip = false;
   FishStorageModel.needLongPressSkillGuide = SKILL_ID.unknown;
 });

@@ -12,6 +12,7 @@ import {
   ENUM_TASK_EVENT_TYPE,
   KKLINKINFO,
   KKTASKINFO,
+  ROOM_NAME,
   SKILL_ID,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
@@ -125,7 +126,7 @@ export function onTaskSchedule({ type, tasks }: TaskNews): void {
 }
 
 /** Rooms in which the first turret is explained. */
-const TURRET_TIPS = { 渔村港湾: 'vilShowBatTip', 沿海码头: 'seaShowBatTip' } as const;
+const TURRET_TIPS = { [ROOM_NAME.harbour]: 'vilShowBatTip', [ROOM_NAME.pier]: 'seaShowBatTip' } as const;
 
 function explainTurret(key: string): void {
   const room = HallModel.getRoomInfoById(GameModel.getMyRoomId())?.room_name ?? '';

@@ -2,7 +2,12 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Heard } from '#main/Net/wire';
 import { prompt } from '../../../Common/prompt.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
-import { type ENUM_GMAE_EXCHANGE_TURRET_FLAG, ENUM_NEW_PLAYER_GUIDE_ID, KKCHANGETURRETINFO } from '../../../Core/AppDef.ts';
+import {
+  type ENUM_GMAE_EXCHANGE_TURRET_FLAG,
+  ENUM_NEW_PLAYER_GUIDE_ID,
+  KKCHANGETURRETINFO,
+  ROOM_NAME,
+} from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
@@ -15,8 +20,8 @@ import type { PropUsed, Wardrobe, WardrobeEntry } from '../pack/types.ts';
 const { vilUseBatSpeed, seaUseBatSpeed } = ENUM_NEW_PLAYER_GUIDE_ID;
 /** Guides about the speed skill by the name of the room. They are shown after the player has changed the turret. */
 const SPEED_GUIDES = new Map<string | undefined, [ENUM_NEW_PLAYER_GUIDE_ID, 'needVilSpeedGuide' | 'needSeaSpeedGuide']>([
-  ['渔村港湾', [vilUseBatSpeed, 'needVilSpeedGuide']],
-  ['沿海码头', [seaUseBatSpeed, 'needSeaSpeedGuide']],
+  [ROOM_NAME.harbour, [vilUseBatSpeed, 'needVilSpeedGuide']],
+  [ROOM_NAME.pier, [seaUseBatSpeed, 'needSeaSpeedGuide']],
 ]);
 
 function queueSpeedGuide(): void {

@@ -18,7 +18,7 @@ import { taskIcon } from '../../../Common/propLooks.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
-import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_ROOM_TOP_FUNC_TYPE } from '../../../Core/AppDef.ts';
+import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_ROOM_TOP_FUNC_TYPE, ROOM_NAME } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_TASK_MYSTERIOUS_GIFT } from '../../../Core/AppRes.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
@@ -33,7 +33,7 @@ const REST = 0.5;
 /** Seconds before the carousel changes from a completed task to the pirate ship. */
 const STAY = 3;
 /** The room in which pirate ships share the carousel with the task. */
-const SHIP_ROOM = '沿海码头';
+const SHIP_ROOM = ROOM_NAME.pier;
 
 /** Tasks that start a guide to a control. */
 const TAUGHT = [

@@ -1,4 +1,5 @@
 import { ScrollView } from '#engine';
+import { ROOM_NAME } from '#fish/Core/AppDef';
 import { HallRoomDesView } from '#fish/View/Hall/RoomDes/HallRoomDesView';
 import { TabbedDialog } from '#kit';
 import Item from './prefab_room_des_item.tsx';
@@ -16,7 +17,7 @@ export default () => {
       components={[dlg]}
       title="房间介绍"
       size="L"
-      texts={['渔村港湾', '沿海码头', '海域神殿', '深海探险']}
+      texts={Object.values(ROOM_NAME)}
       tabs={tabs => (dlg.leftBtns = tabs)}
     >
       <ScrollView
