@@ -1,27 +1,23 @@
 import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { AccountModel } from '#main/Models/AccountModel';
 import { openShop } from '../Common/entrances.ts';
 import { prompt } from '../Common/prompt.ts';
 import { goToOtherRoom } from '../Common/roomChange.ts';
 import { ENUM_GET_TEAM_CFG_FROM, ENUM_ROOM_TYPE, ENUM_SHOP_TYPE, type KKROOMINFO } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { GameModel } from '../Models/GameModel.ts';
+import { isAffordable, isOpen, isUnlocked, openRooms } from '../Models/Hall/rooms.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { RemoteModel } from '../Models/RemoteModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
 import { isIn } from '../Models/whereabouts.ts';
 
-const CLOSED = 1;
 const ANY_ROOM = 0;
 
 /** Enters the best open room that the player can afford, or else the lowest one. */
 function quickStart(): void {
-  const { multiple, bean } = AccountModel.myUserInfo;
-  const rooms = HallModel.roomList
-    .filter(room => room.off !== CLOSED)
-    .sort((a, b) => a.enter_condition.min_multiple - b.enter_condition.min_multiple);
-  const room = rooms.findLast(each => multiple >= each.multiple[0] && bean >= each.beanLimit[0]) ?? rooms[0];
+  const rooms = openRooms(HallModel.roomList);
+  const room = rooms.findLast(each => isUnlocked(each) && isAffordable(each)) ?? rooms[0];
   if (room?.room_id > 0) dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
 }
 
@@ -31,9 +27,8 @@ function sellBeans(): void {
 }
 
 function enterFromHall(room: KKROOMINFO, joinsPool: boolean): void {
-  const { multiple, bean } = AccountModel.myUserInfo;
-  if (multiple < room.multiple[0]) dispatchEvent(AppEvent.VIEW_OPEN_UNLOCK_ROOM, room);
-  else if (room.beanLimit[0] > bean) sellBeans();
+  if (!isUnlocked(room)) dispatchEvent(AppEvent.VIEW_OPEN_UNLOCK_ROOM, room);
+  else if (!isAffordable(room)) sellBeans();
   else {
     HallModel.autoJoinPool = joinsPool;
     dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
@@ -41,8 +36,8 @@ function enterFromHall(room: KKROOMINFO, joinsPool: boolean): void {
 }
 
 function enterFromRoom(room: KKROOMINFO): void {
-  if (AccountModel.myUserInfo.multiple < room.multiple[0]) prompt('您的倍率太低,无法跳转该房间!');
-  else if (room.beanLimit[0] > GameModel.getUserBeanNum(AccountModel.myId)) sellBeans();
+  if (!isUnlocked(room)) prompt('您的倍率太低,无法跳转该房间!');
+  else if (!isAffordable(room)) sellBeans();
   else goToOtherRoom(room.room_id);
 }
 
@@ -72,7 +67,7 @@ export function jumpToRoom(id?: number): void {
   } else {
     const room = HallModel.getNormalRoomInfoByRoomId(id!);
     if (!room || !(inHall || inRoom)) return;
-    if (room.off === CLOSED) prompt('该房间暂未开放，无法跳转');
+    if (!isOpen(room)) prompt('该房间暂未开放，无法跳转');
     else if (inHall) enterFromHall(room, joinsPool);
     else enterFromRoom(room);
   }

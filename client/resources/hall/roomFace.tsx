@@ -23,7 +23,7 @@ export interface RoomProps {
 interface Room {
   at: number;
   /** The limits that are shown until the server has sent the real ones. */
-  mul: string;
+  mul: [min: number, max: number];
   num: string;
   animals: Animal[];
   coral?: boolean;
@@ -60,6 +60,8 @@ const Bubble = ({ x, y, size, rest }: { x: number; y: number; size: number; rest
 
 /** The content of a room's card. */
 export const RoomFace = ({ at, card = new RoomCard(), ...room }: RoomProps & Room) => {
+  const [min_multiple, max_multiple] = room.mul;
+  card.usual = { enter_condition: { min_multiple, max_multiple } };
   const Name = room.coral ? Title : BlueTitle;
   return (
     <node name={`prefab_room_${at + 1}`}>
@@ -86,7 +88,14 @@ export const RoomFace = ({ at, card = new RoomCard(), ...room }: RoomProps & Roo
           <Name text={Object.values(ROOM_NAME)[at]} size={30} letterSpacing={1} y={2} />
         </Sprite>
         <node name="mulLimit">
-          <Light name="mul" text={room.mul} y={-139} size={22} fill={0xffe27a} ref={l => (card.mul = l)} />
+          <Light
+            name="mul"
+            text={`${min_multiple}-${max_multiple}倍炮`}
+            y={-139}
+            size={22}
+            fill={0xffe27a}
+            ref={l => (card.mul = l)}
+          />
           <Layout gap={6} y={-175}>
             <Icon frame="icon/bean" size={27} />
             <Light name="num" text={room.num} size={22} fill={0xffffff} ref={l => (card.num = l)} />

@@ -14,9 +14,20 @@ import { GameModel } from '../GameModel.ts';
 
 const CLOSED = 1;
 
+export const isOpen = (room: KKROOMINFO): boolean => room.off !== CLOSED;
+/** Whether a multiple is high enough for a room. By default, this is the player's highest one. */
+export const isUnlocked = (
+  { enter_condition }: Pick<KKROOMINFO, 'enter_condition'>,
+  multiple = AccountModel.myUserInfo.multiple,
+): boolean => multiple >= enter_condition.min_multiple;
+/** Whether the player has enough money for a room. Chips at the table count, and so does an award that is still to come. */
+export const isAffordable = ({ beanLimit: [least = 0] }: KKROOMINFO, award = 0): boolean =>
+  GameModel.getUserBeanNum(AccountModel.myId) + award >= least;
+
 const rising = <R extends KKROOMINFO>(rooms: R[]): R[] =>
   [...rooms].sort((a, b) => a.enter_condition.min_multiple - b.enter_condition.min_multiple);
-const open = <R extends KKROOMINFO>(rooms: R[]): R[] => rising(rooms).filter(room => room.off !== CLOSED);
+/** The rooms that aren't closed, the lowest first. */
+export const openRooms = <R extends KKROOMINFO>(rooms: R[]): R[] => rising(rooms).filter(isOpen);
 const byId = <R extends KKROOMINFO>(rooms: R[], id: number): R | null =>
   deepCopy(rooms.find(room => room.room_id === id) ?? null);
 
@@ -90,19 +101,19 @@ export class HallRooms extends withFields(Model, () => ({
     const room = rising(this.roomList).findLast(({ multiple: all }) => all.includes(multiple) && all.at(-1) !== multiple);
     return room ? deepCopy(room) : new KKROOMINFO();
   }
-  /** Whether this is the first multiple of a room. */
+  /** Whether this multiple unlocks a room. */
   checkLockNewRoomMul(multiple: number): boolean {
     const rooms = GameModel.isTeamRoom ? this.teamRoomList : this.roomList;
-    return rooms.some(room => room.multiple[0] === multiple);
+    return rooms.some(room => room.enter_condition.min_multiple === multiple);
   }
   /** The best open room for a multiple. */
   getSuitRoomInfoByMul(multiple: number, team: boolean): KKROOMINFO | null {
-    const rooms = open<KKROOMINFO>(team ? this.teamRoomList : this.roomList);
-    return deepCopy(rooms.findLast(room => room.multiple[0] <= multiple) ?? null);
+    const rooms = openRooms<KKROOMINFO>(team ? this.teamRoomList : this.roomList);
+    return deepCopy(rooms.findLast(room => isUnlocked(room, multiple)) ?? null);
   }
   /** @unused */
   getNextRoomInfo(id: number): KKROOMINFO | null {
-    const rooms = open<KKROOMINFO>(this.getRoomType(id) === ENUM_ROOM_TYPE.TEAM ? this.teamRoomList : this.roomList);
+    const rooms = openRooms<KKROOMINFO>(this.getRoomType(id) === ENUM_ROOM_TYPE.TEAM ? this.teamRoomList : this.roomList);
     const at = rooms.findIndex(room => room.room_id === id);
     return deepCopy((at >= 0 && rooms[at + 1]) || null);
   }

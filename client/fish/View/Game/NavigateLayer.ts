@@ -15,7 +15,6 @@ import {
   type TouchEvent,
 } from '#engine';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
-import { AccountModel } from '#main/Models/AccountModel';
 import { DateUtil } from '#main/Util/DateUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { openShop } from '../../Common/entrances.ts';
@@ -32,6 +31,7 @@ import {
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { DRAWERS } from '../../Core/AppRes.ts';
 import { GameModel } from '../../Models/GameModel.ts';
+import { isAffordable } from '../../Models/Hall/rooms.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
@@ -240,12 +240,12 @@ export class NavigateLayer extends Component {
   }
   private changeTable(): void {
     if (GameModel.isTeamRoom) return prompt('您在小队中不可以换桌哦');
-    const room = GameModel.getMyRoomId();
-    const least = HallModel.getNormalRoomInfoByRoomId(room)?.beanLimit[0] ?? 0;
-    if (least > GameModel.getUserBeanNum(AccountModel.myId)) {
+    const id = GameModel.getMyRoomId();
+    const room = HallModel.getNormalRoomInfoByRoomId(id);
+    if (room && !isAffordable(room)) {
       prompt('游戏豆不足，无法换桌!');
       return openShop(ENUM_SHOP_TYPE.coin);
     }
-    goToOtherRoom(room);
+    goToOtherRoom(id);
   }
 }

@@ -9,6 +9,7 @@ import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_SHOP_TYPE, KKROOMINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_ICON_SHELL } from '../../Core/AppRes.ts';
+import { isAffordable, isUnlocked } from '../../Models/Hall/rooms.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
 enum UNLOCK_TYPE {
@@ -39,8 +40,8 @@ export class FishUnLockRoom extends BaseDialog {
   }
   /** Called when another unlocking is confirmed, which makes this one cheaper. */
   private onUnlocked(): void {
-    if (AccountModel.myUserInfo.multiple < this._roomData.enter_condition.min_multiple) this.updateView(this._roomData);
-    else this.onClose();
+    if (isUnlocked(this._roomData)) this.onClose();
+    else this.updateView(this._roomData);
   }
 
   updateView(room: KKROOMINFO): void {
@@ -61,12 +62,10 @@ export class FishUnLockRoom extends BaseDialog {
 
   /** What the player needs to enter: also the money, if it isn't enough even with the beans that come with the unlocking. */
   private get wayIn(): string {
-    const { bean, multiple } = AccountModel.myUserInfo;
     const { beanLimit, enter_condition } = this._roomData;
-    const [least = 0] = beanLimit;
-    const award = HallModel.calulateUnlockAwardBean(multiple, enter_condition.min_multiple) ?? 0;
-    if (bean + award >= least) return '，解锁炮台等级即可进入房间!';
-    return `，解锁后有${MoneyUtil.getCalculateMoney(least)}游戏豆即可进入!`;
+    const award = HallModel.calulateUnlockAwardBean(AccountModel.myUserInfo.multiple, enter_condition.min_multiple) ?? 0;
+    if (isAffordable(this._roomData, award)) return '，解锁炮台等级即可进入房间!';
+    return `，解锁后有${MoneyUtil.getCalculateMoney(beanLimit[0])}游戏豆即可进入!`;
   }
   private _initContent(): void {
     const fold = MoneyUtil.getCalculateMoney;

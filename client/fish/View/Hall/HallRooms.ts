@@ -1,19 +1,18 @@
 import { type Button, Component, type Node, type TouchEvent, touch, view } from '#engine';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { prompt } from '../../Common/prompt.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
+import { isOpen, isUnlocked } from '../../Models/Hall/rooms.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { RemoteModel } from '../../Models/RemoteModel.ts';
 import { TcpManager } from '../../Net/Socket/TcpManager.ts';
 import { RoomCard } from './RoomCard.ts';
 
-const CLOSED = 1;
 /** Maximum distance between the start and the end of a tap. */
 const DRAG = 20;
 
@@ -92,9 +91,8 @@ export class HallRooms extends Component {
     const at = Number(number) - 1;
     CommonUtil.delayBtnClick(this.roomList[at], 1);
     const room = HallModel.roomList[at];
-    if (!room || room.off === CLOSED) prompt('该房间暂未开放，敬请期待！');
-    else if (AccountModel.myUserInfo.multiple < room.enter_condition.min_multiple)
-      dispatchEvent(AppEvent.VIEW_OPEN_UNLOCK_ROOM, room);
+    if (!room || !isOpen(room)) prompt('该房间暂未开放，敬请期待！');
+    else if (!isUnlocked(room)) dispatchEvent(AppEvent.VIEW_OPEN_UNLOCK_ROOM, room);
     else dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
   }
   /** `index` starts from "0". */

@@ -5,6 +5,7 @@ import { prompt } from '../../Common/prompt.ts';
 import { make, type Template } from '../../Common/template.ts';
 import type { KKTEAMROOMINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { isUnlocked } from '../../Models/Hall/rooms.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { RemoteModel } from '../../Models/RemoteModel.ts';
 import { TeamCreateRoomItem } from './TeamCreateRoomItem.ts';
@@ -46,7 +47,7 @@ export class TeamCreateView extends Component {
   }
   onClickCreateTeam(): void {
     if (!this.room || !RemoteModel.checkOnline()) return;
-    if (HallModel.getMyMul() < this.room.condition[0]) prompt('您的炮台倍率过低，无法创建');
+    if (!isUnlocked(this.room)) prompt('您的炮台倍率过低，无法创建');
     else dispatchEvent(AppEvent.REQ_CREATE_TEAM_ROOM, this.room.room_id);
   }
 }

@@ -6,4 +6,4 @@ const ANIMALS: Animal[] = [
   { frame: 'clown', x: -57, y: -6, rate: 1.7, right: true },
 ];
 
-export default (props: RoomProps = {}) => <RoomFace {...props} at={0} mul="50-1000倍炮" num="≥0" animals={ANIMALS} />;
+export default (props: RoomProps = {}) => <RoomFace {...props} at={0} mul={[50, 1000]} num="≥0" animals={ANIMALS} />;

@@ -6,4 +6,4 @@ const ANIMALS: Animal[] = [
   { frame: 'fish', x: -10, y: -22, rate: 1.7, right: true },
 ];
 
-export default (props: RoomProps = {}) => <RoomFace {...props} at={1} mul="100-1000倍炮" num="≥8万" animals={ANIMALS} />;
+export default (props: RoomProps = {}) => <RoomFace {...props} at={1} mul={[100, 1000]} num="≥8万" animals={ANIMALS} />;

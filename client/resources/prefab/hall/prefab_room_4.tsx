@@ -6,5 +6,5 @@ const ANIMALS: Animal[] = [
 ];
 
 export default (props: RoomProps = {}) => (
-  <RoomFace {...props} at={3} mul="1000-10000倍炮" num="≥80万" animals={ANIMALS} mayBeClosed />
+  <RoomFace {...props} at={3} mul={[1000, 10000]} num="≥80万" animals={ANIMALS} mayBeClosed />
 );

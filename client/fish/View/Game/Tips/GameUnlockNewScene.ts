@@ -1,6 +1,5 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { AccountModel } from '#main/Models/AccountModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { openShop } from '../../../Common/entrances.ts';
 import { prompt } from '../../../Common/prompt.ts';
@@ -8,13 +7,13 @@ import { inBlue } from '../../../Common/richText.ts';
 import { goToOtherRoom } from '../../../Common/roomChange.ts';
 import { ENUM_SHOP_TYPE, type KKROOMINFO } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import { isAffordable } from '../../../Models/Hall/rooms.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 
 /** The room that the dialog offers. A team stays where it is. */
 const roomToEnter = (): KKROOMINFO | null =>
   GameModel.isTeamRoom ? null : HallModel.getSuitRoomInfoByMul(HallModel.getMyMul(), false);
-const isAffordable = ({ beanLimit: [least] }: KKROOMINFO): boolean => least <= GameModel.getUserBeanNum(AccountModel.myId);
 
 /** Tells the player that a new multiple has unlocked a room, and how much money it asks for if the player lacks it. */
 export class GameUnlockNewScene extends BaseDialog {
