@@ -3,7 +3,7 @@ import type { MultipleChange, NextScene, TablePrompts, Targets, TaskAward } from
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { RoomView, Seating, Settlement } from '#fish/Net/Socket/process/types';
 import type { Granted, Pushed } from '#main/Net/wire';
-import { cashChips, purse, sumOf, times, totalsOf } from '../account/money.ts';
+import { cashChips, sumOf, times, totalsOf } from '../account/money.ts';
 import { merged } from '../feature.ts';
 import type { MessageHandler, User, World } from '../world.ts';
 import { hit, ids, report, settleAll, settleLate } from './catches.ts';
@@ -11,8 +11,8 @@ import { roomCommands } from './dev.ts';
 import { playGuests } from './guests.ts';
 import { reportBroke, showSigns, takeRelief, watchPurse } from './relief.ts';
 import { drivenBy } from './robots.ts';
-import { openMultiples, type Room, roomById, roomsFor, view } from './rooms.ts';
-import { isStopped, limitOf } from './rules.ts';
+import { openMultiples, roomById, roomsFor, view } from './rooms.ts';
+import { isStopped, limitOf, Refused, refusalOf } from './rules.ts';
 import type { GameData } from './sea/data.ts';
 import { gameFiles } from './sea/files.ts';
 import { advance, nextSea, sourceOf } from './sea/schedule.ts';
@@ -59,17 +59,6 @@ export interface Options {
 const PATIENCE = 60_000;
 const IDLE_TIME = 600_000;
 
-const Refused = { error: 20, message: 21, poor: 25 } as const;
-
-function whyNot(world: Tables, room: Room | undefined, user: User): object | undefined {
-  if (!room) return { result_id: Refused.error };
-  const [message] = world.rules.flatMap(rules => rules.bars?.(world, user) ?? []);
-  if (message) return { result_id: Refused.message, message };
-  if (user.multiple < room.from) return { result_id: Refused.message, message: `炮台倍率达到${room.from}即可进入${room.name}` };
-  if (purse(user) < room.assets) return { result_id: Refused.poor };
-  return undefined;
-}
-
 function lobby(world: Tables): Record<number, MessageHandler> {
   const { reply, push } = world.ctx.wire;
   const inRoom =
@@ -85,12 +74,14 @@ function lobby(world: Tables): Record<number, MessageHandler> {
       const id = Id.MSGID_SMALL_GAME_QX_SIGN_UP;
       const user = world.ctx.user(userId)!;
       const room = roomById(data['room_id']);
+      if (!room) return reply(userId, id, { result_id: Refused.error });
       const held = placeOf(world, userId);
       const resumed = held?.table.room === room ? held : undefined;
-      const refusal = !resumed && whyNot(world, room, user);
+      const low = { result_id: Refused.message, message: `炮台倍率达到${room.from}即可进入${room.name}` };
+      const refusal = !resumed && refusalOf(world, room, user, low);
       if (refusal) return reply(userId, id, refusal);
       if (held && !resumed) leave(world, held);
-      const at = resumed ?? place(world, room!, user);
+      const at = resumed ?? place(world, room, user);
       reply(userId, id, { result_id: 0 });
       push(userId, Id.MSGID_SMALL_GAME_QX_START_GAME, startMessage(at));
     },

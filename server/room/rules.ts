@@ -1,5 +1,6 @@
 import type { Board, BoardEntry } from '#fish/Net/Socket/game/types';
-import type { Amounts } from '../account/money.ts';
+import type { Reply } from '#main/Net/wire';
+import { type Amounts, purse } from '../account/money.ts';
 import type { User } from '../world.ts';
 import type { Room } from './rooms.ts';
 import type { Fish, Sea } from './sea/sea.ts';
@@ -49,6 +50,18 @@ export interface TableRules {
 /** The time at which the next normal scene of a room has to end. */
 export const limitOf = (world: Tables, room: Room, now: number): number =>
   Math.min(...world.rules.map(rules => rules.claims?.(world, room, now) ?? Number.POSITIVE_INFINITY));
+
+/** The response to a player who may not enter a room. */
+export type Refusal = Reply<{ message: string }>;
+export const Refused = { error: 20, message: 21, poor: 25 } as const;
+
+/** Returns a response if the player may not enter the room. `low` is the one for players who need a higher multiple. */
+export function refusalOf(world: Tables, room: Room, user: User, low: Refusal): Refusal | undefined {
+  const [message] = world.rules.flatMap(rules => rules.bars?.(world, user) ?? []);
+  if (message) return { result_id: Refused.message, message };
+  if (user.multiple < room.from) return low;
+  return purse(user) < room.assets ? { result_id: Refused.poor } : undefined;
+}
 
 export const isStopped = (world: Tables, at: Place): boolean => world.rules.some(rules => rules.stops?.(world, at));
 

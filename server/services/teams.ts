@@ -8,8 +8,8 @@ import type { Feature } from '../feature.ts';
 import { number } from '../net/dev.ts';
 import { atTables } from '../room/dev.ts';
 import { invite } from '../room/guests.ts';
-import { ROOMS, type Room, view } from '../room/rooms.ts';
-import { inMemory } from '../room/rules.ts';
+import { ROOMS, view } from '../room/rooms.ts';
+import { inMemory, type Refusal, refusalOf } from '../room/rules.ts';
 import { openStakes } from '../room/shots.ts';
 import { kick, leave, newTable, sit, startMessage } from '../room/tables.ts';
 import { listeners, type Place, placeOf, type Table, type Tables, type Team, taken, tell, userOf } from '../room/world.ts';
@@ -58,16 +58,8 @@ function detailOf(world: Tables, table: Table, team: Team): TeamDetail {
 
 // ---- joining
 
-/** An error code, or the text of a feature that keeps the player from all tables. */
-type Refused = TeamRefusal | string;
-const WORDS = 21;
-
-function whyNot(world: Tables, room: Room, user: User): Refused | undefined {
-  const [barred] = world.rules.flatMap(rules => rules.bars?.(world, user) ?? []);
-  if (barred) return barred;
-  if (user.multiple < room.from) return TeamRefusal.multipleLow;
-  return purse(user) < room.assets ? TeamRefusal.poor : undefined;
-}
+type Refused = TeamRefusal | Refusal;
+const LOW = { result_id: TeamRefusal.multipleLow };
 
 function seat(world: Tables, table: Table, user: User): Place {
   const before = placeOf(world, user.id);
@@ -78,7 +70,7 @@ function seat(world: Tables, table: Table, user: User): Place {
 function create(world: Tables, user: User, roomId: unknown): Place | Refused {
   const room = TEAM_ROOMS.find(({ id }) => id === roomId);
   if (!room) return TeamRefusal.closed;
-  const refusal = whyNot(world, room, user);
+  const refusal = refusalOf(world, room, user, LOW);
   if (refusal) return refusal;
   if (world.tables.filter(({ team }) => team).length >= NUMBERS) return TeamRefusal.noNumber;
   let number = between(world.ctx, 0, NUMBERS - 1);
@@ -95,7 +87,7 @@ function join(world: Tables, user: User, teamId: unknown): Place | Refused {
   if (before?.table === table) return before;
   if (left(world, table.team!) <= WARNING) return TeamRefusal.closing;
   if (!table.seats.includes(undefined)) return TeamRefusal.full;
-  return whyNot(world, table.room, user) ?? seat(world, table, user);
+  return refusalOf(world, table.room, user, LOW) ?? seat(world, table, user);
 }
 
 function messages(server: World): Record<number, MessageHandler> {
@@ -105,8 +97,8 @@ function messages(server: World): Record<number, MessageHandler> {
     (id: Id, find: (user: User, data: Record<string, unknown>) => Place | Refused): MessageHandler =>
     (userId, data) => {
       const at = find(server.user(userId)!, data);
-      if (typeof at === 'string') return reply(userId, id, { result_id: WORDS, message: at });
       if (typeof at === 'number') return reply(userId, id, { result_id: at });
+      if ('result_id' in at) return reply(userId, id, at);
       reply(userId, id, { result_id: 0 });
       push(userId, Id.MSGID_SMALL_GAME_QX_START_GAME, startMessage(at));
     };
