@@ -168,3 +168,15 @@ test('a bullet that hits no fish costs nothing and doesn’t count for tasks', (
   game.request(1, Id.MSGID_SMALL_GAME_QX_QUIT);
   expect([heard.length, user.bean]).toEqual([1, 100_000 - multiple]);
 });
+
+test.each([
+  [{ multiple: 99 }, 1101, { result_id: 21, message: '炮台倍率达到100即可进入沿海码头' }],
+  [{ bean: 79_999 }, 1101, { result_id: 25 }],
+  [{ bean: 80_000, multiple: 100 }, 1101, { result_id: 0 }],
+  [{}, 4711, { result_id: 20 }],
+])('a player with %j who wants to enter room %i gets %j', (means, room_id, response) => {
+  const game = setUp();
+  game.addUser(1, means);
+  game.request(1, Id.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id });
+  expect(game.take()[0]!.data).toEqual(response);
+});
