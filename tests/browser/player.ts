@@ -1,4 +1,5 @@
 import { mkdtempSync, rmSync } from 'node:fs';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
@@ -12,6 +13,16 @@ import { FREE_PORT } from '../../tools/port.ts';
 /** Another address of this machine, to simulate the local network. */
 const NETWORK = '127.0.0.2';
 
+/** Adds the headers that `docs/settings.md` asks for, because Vite's own make browsers ask for every file again. */
+const likeHosted =
+  (requested: string[]) =>
+  ({ url = '' }: IncomingMessage, response: ServerResponse, next: () => void): void => {
+    requested.push(url);
+    const isLasting = /^\/(art|font|sound|code-\w+)\//.test(url);
+    if (isLasting) response.setHeader('Cache-Control', 'public, max-age=31536000, immutable');
+    next();
+  };
+
 /**
  * Starts the built game, its server and a browser on free ports. With a `name`, page and server are open to the network,
  * and the browser is a phone that finds them by this name.
@@ -23,7 +34,12 @@ export async function openTable(name?: string) {
   const open = (port: number): Promise<RunningServer> =>
     startServer({ port, listen: host, names, data: join(folder, 'game.json'), log: () => {} });
   let server = await open(0);
-  const site: PreviewServer = await preview({ preview: { port: FREE_PORT, host, allowedHosts: names }, logLevel: 'error' });
+  const requested: string[] = [];
+  const site: PreviewServer = await preview({
+    preview: { port: FREE_PORT, host, allowedHosts: names },
+    plugins: [{ name: 'hosting', configurePreviewServer: ({ middlewares }) => void middlewares.use(likeHosted(requested)) }],
+    logLevel: 'error',
+  });
   const { port } = site.httpServer.address() as { port: number };
   // the built game expects the server on port 8080
   const rules = `MAP ${name}:8080 ${NETWORK}:${server.port}, MAP ${name} ${NETWORK}`;
@@ -35,6 +51,8 @@ export async function openTable(name?: string) {
     browser,
     /** Folder of the server's database. */
     folder,
+    /** Paths of the game's files that browsers have requested. */
+    requested,
     address: name ? `http://${name}:${port}/?` : `http://127.0.0.1:${port}/?server=http://127.0.0.1:${server.port}`,
     /** Restarts the server with the same database. */
     async restartServer(seconds: number) {

@@ -29,9 +29,9 @@ function release(name: string, more = ''): void {
     appendFileSync(join(build, scriptsOf(build), `${chunk}.js`), `\n(globalThis.ran ??= []).push('${name}');${more}`);
   publish(build, 'dist', table.folder);
 }
-async function running(): Promise<unknown> {
-  await inScene(player.page, 'hall');
-  return player.page.evaluate('globalThis.ran');
+async function running(page = player.page): Promise<unknown> {
+  await inScene(page, 'hall');
+  return page.evaluate('globalThis.ran');
 }
 const all = (name: string) => CHANGED.map(() => name);
 
@@ -65,6 +65,21 @@ test('an interrupted download shows its progress, and the next start finishes it
   await page.reload();
   expect(await running()).toEqual(all('second'));
   await context.unrouteAll();
+});
+
+test('a second open tab uses the update that the first one has installed, and downloads no script again', async () => {
+  const { page, context } = player;
+  const other = await context.newPage();
+  await other.goto(page.url());
+  await inScene(other, 'hall');
+  release('for both');
+  await page.reload();
+  expect(await running()).toEqual(all('for both'));
+  table.requested.length = 0;
+  await other.reload();
+  expect(await running(other)).toEqual(all('for both'));
+  expect(table.requested.filter(path => path.startsWith('/code-'))).toEqual([]);
+  await other.close();
 });
 
 test('if a release can’t start, the next start uses the files of the app, and can then find a better release', async () => {

@@ -134,10 +134,13 @@ async function load({ request, clientId }: FetchEvent, path: string): Promise<Re
   const { find, scripts, own } = await filesOf(clientId);
   const isPage = request.mode === 'navigate';
   hasLoadedPage ||= isPage;
+  const isScript = nameOf(path) !== path;
   // the page of a new build asks for its first scripts before it has sent its order, and may never send one
-  const isOfOtherBuild = nameOf(path) !== path && !path.startsWith(`${scripts}/`);
+  const isOfOtherBuild = isScript && !path.startsWith(`${scripts}/`);
   const updated = isPage || isOfOtherBuild ? undefined : await find(nameOf(path));
   if (updated) return updated;
+  // updates replace scripts under the same address, so each start has to ask the worker for them, but not the server
+  if (isScript) return askAgain(await fromNetwork(request));
   // a game server on the same site answers requests that must not be stored
   if (isLasting(path) || request.cache === 'no-store') return fromNetwork(request);
   // a page that was loaded without this worker, perhaps from old copies, needs the files that belong to it
