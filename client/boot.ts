@@ -1,4 +1,5 @@
 import { askedServer, builtServer, installBrowser, log, settings, setUpdatesAside } from '#platform';
+import { watchSilence } from '#platform/download';
 
 /**
  * The first script. It simulates a phone in the browser, asks the player to accept the agreement and starts the game. Updates
@@ -12,19 +13,35 @@ async function boot(): Promise<void> {
   if (VITE_LOGINS === 'accounts' || VITE_LOGINS === 'guests') settings.logins = VITE_LOGINS;
   if (import.meta.env.PROD) settings.worker = 'worker.js';
   const phone = await installBrowser();
-  const game = await import('./game.ts');
+  const game = await watched(import('./game.ts'));
   // the phone's page with the agreement already uses the game's font
   const prepared = game.prepare();
   await phone.startShell();
-  await prepared;
+  await watched(prepared);
   await game.startGame(document.getElementById('game')!);
+}
+
+/** Offers a restart when no data arrives any more. On a slow connection, the files may still arrive, and the start continues. */
+async function watched<T>(files: Promise<T>): Promise<T> {
+  const silence = watchSilence(tellFailure);
+  try {
+    return await files;
+  } finally {
+    silence.stop();
+    removeNote();
+  }
 }
 
 /** A function of `index.html`. It shows a note with a button for a restart. */
 declare const tellFailure: () => void;
+/** The timer of `index.html` that calls it if this script doesn't arrive. */
+declare const scriptTimer: number;
+const removeNote = (): void => document.querySelector('#sorry.failure')?.remove();
+
+clearTimeout(scriptTimer);
 removeEventListener('error', tellFailure, true);
 // this script runs, so the error was in another one, for example one that the browser has added to the page
-document.querySelector('#sorry.failure')?.remove();
+removeNote();
 
 async function sorry(error: unknown): Promise<void> {
   log(`boot: ${error instanceof Error ? error.message : error}`);

@@ -31,6 +31,22 @@ test('if the first script doesn’t fit the others, the page says so, and its re
   await context.close();
 });
 
+test('if one of the first scripts never arrives, the page offers a restart, which loads it', async () => {
+  const startWithout = async (script: string) => {
+    const { page, context } = await newPlayer(table, { width: 640, height: 360 }, { serviceWorkers: 'block' });
+    await page.route(`**/${script}.js`, () => {}, { times: 1 });
+    await page.goto(table.address, { waitUntil: 'commit' });
+    const agree = () => page.getByText('同意', { exact: true }).click();
+    // PixiJS loads while the player reads the agreement
+    if (script === 'pixi') await agree();
+    await page.getByRole('button', { name: '重新启动' }).click();
+    if (script !== 'pixi') await agree();
+    await page.locator('canvas').waitFor();
+    await context.close();
+  };
+  await Promise.all(['platform', 'engine', 'pixi'].map(startWithout));
+});
+
 test('an error in a script that the browser has added to the page doesn’t keep the game from starting', async () => {
   const { page, context } = await newPlayer(table);
   await page.addInitScript(
