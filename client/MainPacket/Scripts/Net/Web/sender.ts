@@ -7,7 +7,7 @@ import { AccountModel } from '../../Models/AccountModel.ts';
 import { BaseModel } from '../../Models/BaseModel.ts';
 import type { Heard } from '../wire.ts';
 import type { Request } from './request.ts';
-import { sendIfSound } from './unanswered.ts';
+import { sendUnlessFailed } from './unanswered.ts';
 import { WebCommand } from './WebCommand.ts';
 import { WebProxy } from './WebProxy.ts';
 import { WebVariables } from './WebVariables.ts';
@@ -66,7 +66,7 @@ export function createSender<R extends Record<string, Request>>(requests: R, lis
       if (/\/login\b/.test(path)) readAddress();
       const command = inAddress ? new WebCommand(`${path}?${parameters}`, answered) : new WebCommand(path, answered, variables);
       const go = (): void => (verb === 'GET' ? proxy.get(command, loading) : proxy.post(command, loading));
-      if (acts) sendIfSound(go, answered);
+      if (acts) sendUnlessFailed(go, answered);
       else go();
     };
     return [name, send];

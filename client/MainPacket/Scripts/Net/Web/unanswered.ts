@@ -20,7 +20,7 @@ export const isUnanswered = ({ code }: Heard): boolean => codes.includes(code);
 export const line = { held: null as Heard | null };
 
 /** Calls `send`, or fails in the next step with the error in `line`. */
-export function sendIfSound(send: () => void, answered: (answer: Heard) => void): void {
+export function sendUnlessFailed(send: () => void, answered: (answer: Heard) => void): void {
   const { held } = line;
   if (held) timers.after(0, () => answered(held));
   else send();
