@@ -149,6 +149,12 @@ test('exchange: refused without the items, which are removed after the exchange'
 test.each([
   ['after an exchange', () => {}],
   ['after its response was lost', () => player.dev('fault', { path: '/smallgame/activity/collection/exchange', kind: 'lost' })],
+  [
+    'after the page was updated twice at once',
+    () => {
+      for (let times = 0; times < 2; times++) dispatchEvent('NTF_CAUGHT_UP');
+    },
+  ],
 ])('%s, another tap at the same place exchanges the same thing', async (_, trouble) => {
   player.own({ hd: 900, hz: 900, bz: 900, lz: 900 });
   await player.open(103);
@@ -159,6 +165,7 @@ test.each([
   const place = { x: x + width / 2, y: y + height / 2 };
   const asked = player.hear('WEB_ACTIVE_MORVAT_GET_AWARD_RESULT');
   trouble();
+  await player.wait(0.5);
   player.press(place);
   // an award also closes by itself
   await player.wait(6);

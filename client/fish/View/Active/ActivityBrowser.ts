@@ -33,6 +33,8 @@ export class ActivityBrowser extends Component {
   private selected = NONE;
   /** Id of the visible page. The player may already have selected another one. */
   private shown = NONE;
+  /** Where the list of the visible page was before the page was created again. */
+  private offset: ActivePage['offset'] = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -118,7 +120,10 @@ export class ActivityBrowser extends Component {
 
   private createLuaActiveContent(record: LUAACTIVEINFO): void {
     if (record.id !== this.selected) return;
-    const offset = record.id === this.shown ? this.activeInfoPanle.page?.get(ActivePage)?.list?.offset : null;
+    const { page } = this.activeInfoPanle;
+    if (record.id !== this.shown) this.offset = null;
+    // while the page is being created again, it has no list
+    else if (page) this.offset = page.get(ActivePage)?.list?.offset;
     this.showOnly(null);
     this.shown = record.id;
     this.read(record.id);
@@ -127,7 +132,7 @@ export class ActivityBrowser extends Component {
     if (!prefab || isElsewhere) return;
     // while the prefab is loading, another dialog may set its own page
     const prepare = (): void => void (HallModel.activeInfo = record);
-    const fill = (page: Node): void => void (page.get(ActivePage)!.offset = offset);
+    const fill = (page: Node): void => void (page.get(ActivePage)!.offset = this.offset);
     this.activeInfoPanle.show(typeof prefab === 'string' ? prefab : prefab(record), fill, prepare);
   }
 
