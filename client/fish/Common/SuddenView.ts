@@ -1,4 +1,5 @@
 import { Component, now, type TouchEvent } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
 
 /** A view that can open by itself. Taps in its first moment were meant for what it covers, so it ignores them. */
 export class SuddenView extends Component {
@@ -24,8 +25,9 @@ export class SuddenView extends Component {
   private judge(event: TouchEvent): void {
     const { id, type } = event;
     if (type === 'start') this.touched.set(id, now());
+    const since = Math.max(this.since, this.node.get(BaseDialog)?.appears ?? 0);
     // the view may also have changed under the finger
-    if (this.touched.get(id)! - this.since < this.unnoticed) event.stopImmediate();
+    if (this.touched.get(id)! - since < this.unnoticed) event.stopImmediate();
     if (type === 'end' || type === 'cancel') this.touched.delete(id);
   }
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { BaseDialog } from '#main/Common/BaseDialog';
 import { call } from '#server/caller';
 import { activity, all, props, type Ready } from '../trouble/has.ts';
 import { startPhone } from '../trouble/phone.ts';
@@ -51,4 +52,18 @@ test.each<[taps: string, path: string, ready?: Ready]>([
   expect(asks()).toBe(before);
   phone.press(phone.reach(last)!);
   await me.until(() => asks() > before);
+});
+
+test('a dialog that appears late, because the phone is slow, ignores taps until the player has noticed it', async () => {
+  const { me, line, go, press, reach } = await startPhone();
+  for (const step of ['luckDraw', 'five']) await go(step);
+  await me.until(() => reach('确 认'));
+  me.pass(400);
+  me.all(BaseDialog).at(-1)!.enterAnim();
+  me.pass(200);
+  press(reach('确 认')!);
+  expect(line.asked).not.toContain('/smallgame/roulette/draw');
+  me.pass(300);
+  press(reach('确 认')!);
+  await me.until(() => line.asked.includes('/smallgame/roulette/draw'));
 });

@@ -31,8 +31,8 @@ export class BaseDialog extends Component {
   needEnterAnim = true;
   /** Whether the back key closes this dialog. */
   physicsBack = true;
-  /** The time in ms at which the panel has its full size. */
-  private grown = 0;
+  /** The time in ms at which the panel appears. On a slow phone, its texts have to be painted first. */
+  appears = 0;
   /** The current touch was not meant for this dialog: it has closed the phone's keyboard, or is the second half of a double tap. */
   private isStray = false;
 
@@ -56,9 +56,9 @@ export class BaseDialog extends Component {
     const { container } = this;
     if (!this.needEnterAnim || !container) return;
     container.scale = 0;
-    this.grown = Number.POSITIVE_INFINITY;
+    this.appears = Number.POSITIVE_INFINITY;
     showWhenPainted(container, () => {
-      this.grown = now() + GROWTH * 1000;
+      this.appears = now();
       container.run(ease(curve.backOut, scaleTo(GROWTH, 1)));
     });
   }
@@ -79,7 +79,7 @@ export class BaseDialog extends Component {
   }
   private touchStart(e: TouchEvent): void {
     e.stopImmediate();
-    this.isStray = endsTyping() || now() < this.grown;
+    this.isStray = endsTyping() || now() < this.appears + GROWTH * 1000;
   }
   private touchEnd(e: TouchEvent): void {
     e.stopImmediate();
