@@ -150,3 +150,18 @@ test('if the response to a draw is lost, the page is updated from the server', a
   expect(player.all(PointLotteryLayer)).toHaveLength(1);
   expect(new Set(player.money()).size).toBe(1);
 });
+
+test('if a draw of a lower tier doesn’t reach the server, another tap doesn’t draw a more expensive one', async () => {
+  const player = await atLottery(1_000_000);
+  player.press(player.labelled('青铜宝藏'));
+  spoil(player.game, '/smallgame/gold/claim', 'refuse');
+  player.press('awardBtn');
+  await answer(player, '确  认');
+  const renewed = player.hear('NTF_OPEN_POINT_LOTTERY_LAYERY');
+  await player.until(() => renewed.length);
+  player.pass(500);
+  player.press('awardBtn');
+  await answer(player, '确  认');
+  await player.until(() => player.record.gold < 1_000_000);
+  expect(player.record.gold).toBe(1_000_000 - TIERS[0].price);
+});

@@ -68,6 +68,8 @@ export class PointLotteryLayer extends BaseDialog {
       prompt('当前数据异常，请稍后重试~');
       return;
     }
+    // after network problems, the player may tap the same button again, so the tier must not change
+    const index = this._leftBtn.length ? this._curIndex : _getMaxAwardType(info);
     for (const { node } of this._leftBtn) node.destroy();
     this._leftBtn = info.detail.map((tier, i) => {
       const button = this.leftContainer.add(this.leftBtn()).get(LabelButton)!;
@@ -76,7 +78,7 @@ export class PointLotteryLayer extends BaseDialog {
       button.setCallback(index => this.onClick(index));
       return button;
     });
-    this._setBtnSelect(_getMaxAwardType(info));
+    this._setBtnSelect(index);
   }
 
   private onClick(index: number): void {
