@@ -10,7 +10,8 @@ import { PEOPLE } from './stranger/people.ts';
  * A random player taps, swipes, types and waits through the whole game, while days pass and the network fails. While the game waits
  * for a response, he often taps again, loses the connection, or hides or reloads the app. Afterwards he must still be able to fire,
  * to catch a fish, to change the table and to return to the hall. What he sees must be what the server has stored. He has two thumbs:
- * his turret must fire while one of them is on the sea, and a swipe must never press a button.
+ * his turret must fire while one of them is on the sea, and a swipe must never press a button. He often taps the same place again: that
+ * may do the same once more, but it must not pay for something that he hasn't read.
  *
  * `npm test` uses a few seeds. For a long run, use `SEEDS=1-20 MOVES=2500 npx vitest run stranger`. A failure lists all faults, each
  * with the last moves before it. The same settings repeat it exactly, and `TRAIL=1` prints every move. At the end, a long run
@@ -47,7 +48,7 @@ test.each(Array.from({ length: to - from + 1 }, (_, i) => from + i))(
         now: Date.now,
         log: () => {},
         ahead: CLOCKS[seed % CLOCKS.length]!,
-        seen: { trades: 0, shots: 0, catches: 0, deeds: 0 },
+        seen: { trades: [], shots: 0, catches: 0, deeds: 0, deals: [] },
       },
     };
     for (let made = 0, life = 0; made < MOVES && life < MOST_LIVES; life++) {

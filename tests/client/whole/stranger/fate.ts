@@ -99,6 +99,8 @@ export function fateOf(game: Game, network: Network, { random, pick, weighted }:
       const { name, args } = weighted(commands, ({ feature }) => (AT_TABLES.includes(feature) ? (inRoom ? 4 : 0.1) : 1))!;
       // multiples never decrease in the real game, so a pending response would raise it again
       if (name === 'multiple' && line.held) return 'no other multiple, since the game catches up';
+      // a response on its way would still contain the old amounts
+      if (/money|tickets/.test(name) && !network.isQuiet()) return `no ${name} during a request`;
       const varied = Object.entries(VARIED[name] ?? {}).map(([key, values]) => [key, pick(values)]);
       return order(name, { ...args, ...Object.fromEntries(varied) });
     },
@@ -108,8 +110,8 @@ export function fateOf(game: Game, network: Network, { random, pick, weighted }:
         ? order('money', { key: pick(MONEY), amount: pick([50, 5000, 2_000_000]) })
         : order('money', { key: pick(GIFTS), amount: pick([1, 9, 500]) }),
 
-    loss(): string {
-      const [user, key] = [world.user(AccountModel.myId), pick([...MONEY, ...SKILL_CARDS])];
+    loss(key = pick([...MONEY, ...SKILL_CARDS])): string {
+      const user = world.user(AccountModel.myId);
       return order('money', { key, amount: user ? -total(user, key) : 0 });
     },
 

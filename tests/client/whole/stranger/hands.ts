@@ -11,6 +11,7 @@ import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import type { Chance } from './chance.ts';
 import { enclosing, listens, type Target, targets, thingAt } from './sight.ts';
+import type { Deal, Seen } from './witness.ts';
 
 /** What the player's fingers do, and what they must not do: fall silent on the sea, or press something by accident. */
 
@@ -44,13 +45,14 @@ function mustFire(sea: Node): boolean {
   return canFire(field) && GameEntityModel.myBulletNum < GameConfig.playerBNum;
 }
 
-/** `deeds` counts payments, claims and changes of the room. */
-export function handsOf({ random, pick, somewhere }: Chance, deeds: () => number, report: (fault: string) => void) {
+export function handsOf({ random, pick, somewhere }: Chance, seen: Seen, report: (fault: string) => void) {
   const fingers = new Map<number, Finger>();
   const { start, move, end, cancel } = touch;
   const { playEffectMusic } = MusicUtil;
   let lastShot = now();
   let clicks = 0;
+  /** The last taps that the player has aimed, and what they have traded. The newest one is first. */
+  let taps: { at: Point; thing: Node; deal?: Deal }[] = [{ at: somewhere(), thing: scene.root }];
   /** The current tap only stops a list. */
   let stops = false;
 
@@ -87,9 +89,9 @@ export function handsOf({ random, pick, somewhere }: Chance, deeds: () => number
     const finger = fingers.get(id);
     fingers.delete(id);
     const fault = finger && accident(finger, at);
-    const before = deeds() + clicks;
+    const before = seen.deeds + clicks;
     end(id, at);
-    if (fault && deeds() + clicks > before) report(fault);
+    if (fault && seen.deeds + clicks > before) report(fault);
   };
   touch.cancel = (id, at) => {
     fingers.delete(id);
@@ -102,7 +104,39 @@ export function handsOf({ random, pick, somewhere }: Chance, deeds: () => number
     return sea && isSea(sea) && (on[0] === sea || !on.some(({ live }) => live)) ? sea : undefined;
   }
 
+  /** Taps and returns what that has traded. */
+  function deal(at: Point): Deal | undefined {
+    const { length } = seen.deals;
+    tap(at);
+    return seen.deals[length];
+  }
+
   return {
+    get last() {
+      return taps[0]!;
+    },
+    tap(at: Point): void {
+      const thing = thingAt(at);
+      taps = [{ at, thing, deal: deal(at) }, ...taps.slice(0, 4)];
+    },
+    /** Taps the same place, without another look at it. That may do the same again, but must not pay for anything else. */
+    tapAgain(): void {
+      const { at, thing, deal: first } = taps[0]!;
+      const found = thingAt(at);
+      const next = deal(at);
+      if (!next?.price || (first ? next.what === first.what && next.price === first.price : found === thing)) return;
+      report(
+        `a second tap pays for something else: ${next.what.replace(' ', ': ')} costs ${next.price}, after ${first?.what ?? thing.name}`,
+      );
+    },
+    /** Taps the sea, if possible where there was a button before. Returns false if there is no sea. */
+    fire(): boolean {
+      const places = [...taps.map(({ at }) => at), ...Array.from({ length: 8 }, somewhere)];
+      const at = places.find(at => seaBelow({ at, on: [] }));
+      if (at) this.tap(at);
+      return !!at;
+    },
+
     /** Call this often while time passes. */
     watch(): void {
       const seas = [...fingers.values()].flatMap(finger => seaBelow(finger) ?? []);

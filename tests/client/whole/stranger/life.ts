@@ -88,6 +88,8 @@ export interface Stranger {
 /** Maximum time in seconds to close all dialogs. */
 const PATIENCE = 150;
 const HOUR = 3_600_000;
+/** Dialogs that show what the player has got. */
+const AWARD = /award_view|nafu_award/;
 /** These dialogs leave the scene or the app, so they are not used to close others. */
 const LEAVES = /prefab_(game_exit_dialog|exit_msg_dlg)/;
 
@@ -103,7 +105,6 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
   const trail: string[] = [];
   let ended = false;
   let made = 0;
-  let lastTap = somewhere();
   /** Something has gone wrong since the last proof that the game still works. */
   let troubled = false;
   /** The last tap was on the exit of a room. */
@@ -152,7 +153,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
   const { write, chooseRegion } = writer(world, chance, !!person.minor, wait);
   const isCovered = watchCovers(report);
   const checkGrowth = watchGrowth();
-  const hands = handsOf(chance, () => server.seen.deeds, report);
+  const hands = handsOf(chance, server.seen, report);
   network.lag(pick([0, 300, 1500, 1500]));
   for (const order of person.server ?? []) fate.order(...order);
 
@@ -180,7 +181,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
       hands.watch();
       if (rash && hasClosed && random() < 0.3) {
         note('swipe after a dialog has closed');
-        hands.swipe(lastTap);
+        hands.swipe(hands.last.at);
       }
       hasClosed = false;
       if (!leaving || scene.name === 'game') continue;
@@ -202,7 +203,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     }
   }
 
-  async function use(target: Target | undefined): Promise<void> {
+  async function use(target: Target | undefined, doubles = 0.1): Promise<void> {
     if (!target) return;
     const { node, at, name } = target;
     note(`tap ${name}`);
@@ -212,10 +213,15 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     else if (name.includes('city_selectItem') && random() < 0.7) await chooseRegion();
     else if (node.get(ScrollView)) hands.scroll(target);
     else {
-      // tap large things at a random position, not always in the centre
-      const anywhere = somewhere();
-      lastTap = answers(node, anywhere) ? anywhere : at;
-      tap(lastTap);
+      // fingers rarely meet the centre
+      const { x, y, width, height } = node.worldBox();
+      const anywhere = { x: x + width * random(), y: y + height * random() };
+      hands.tap(answers(node, anywhere) ? anywhere : at);
+      if (random() < doubles) {
+        note('double tap');
+        await wait(random() * 200);
+        hands.tapAgain();
+      }
     }
   }
 
@@ -226,6 +232,33 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     if (random() < 0.5) tap(somewhere());
     else await use(pick(targets()));
     await wait(2000);
+  }
+
+  /** After a trade, waits until the award has gone, and taps the same place again for the same once more. */
+  async function tapAgain(): Promise<void> {
+    const hasAward = () => targets().some(({ name }) => AWARD.test(name));
+    for (let left = 5; left && hands.last.deal && !hasAward(); left--) await wait(800);
+    // without an award, he has seen what is there now
+    if (!hasAward()) return hands.tap(hands.last.at);
+    for (let left = 5; left && hasAward(); left--) {
+      hands.tapAgain();
+      await wait(800);
+    }
+    hands.tapAgain();
+  }
+
+  /** Fires with many taps on the same place. Meanwhile, the player wins shells, so a drawer can offer him something. */
+  async function fire(): Promise<void> {
+    if (!network.isQuiet() || !hands.fire()) return;
+    // a swipe would be a pause, in which he could notice an offer
+    rash = false;
+    fate.loss('o');
+    const wins = Math.floor(random() * 10);
+    for (let left = 20; left; left--) {
+      if (left === wins + 8) fate.order('money', { key: 'o', amount: 5000 });
+      await wait(100 + random() * 250);
+      hands.tapAgain();
+    }
   }
 
   /** Opens the menu at the right edge of a room. */
@@ -242,7 +275,8 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
 
   /** What happens to people after a tap, while the game still waits for the response. */
   const SURPRISES: [name: string, weight: number, act: () => unknown][] = [
-    ['taps again', 4, () => tap(lastTap)],
+    ['taps again', 4, tapAgain],
+    ['fires with many taps', 1, fire],
     ['loses the connection', 4, () => network.lose(pick([0.2, 1, 3]))],
     ['hides the app', 2, () => hide(pick([3000, 30_000, 70_000]))],
     [
@@ -262,15 +296,16 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
   }
 
   async function followHabit(): Promise<void> {
+    hands.lift();
     await clear();
     const habits = person.habits!.filter(habit => habit.in === scene.name);
     if (!habits.length || !network.isQuiet()) return;
     const { needs = [], taps, next } = pick(habits);
     for (const order of needs) note(fate.order(...order));
     for (const name of taps) {
-      const found = () => targets().find(target => name.test(target.name));
-      for (let left = 8; left && !found(); left--) await wait(500);
-      await use(found());
+      const found = () => targets().filter(target => name.test(target.name));
+      for (let left = 8; left && !found().length; left--) await wait(500);
+      await use(pick(found()), 0.3);
       await wait(name === taps.at(-1) ? 1200 * random() : 600);
     }
     await surprise(next);

@@ -48,15 +48,39 @@ export const PEOPLE: Person[] = [
     account: [...rich, ['noble', { exp: 20_000 }], ['power'], ['wish-win', { gid: 5 }], ['wish-win', { gid: 6 }]],
   },
   { name: 'newcomer' },
-  { name: 'rich', likes: /knapsack|pack 背包/, server: [['activity-start', { id: 'all' }]], account: rich },
+  {
+    name: 'rich',
+    likes: /knapsack|pack 背包/,
+    server: [['activity-start', { id: 'all' }]],
+    account: rich,
+    habits: [
+      {
+        in: 'hall',
+        needs: [['money', { key: 'zz', amount: 200 }]],
+        taps: [/boomList.active/, /粽情端午/, /exchange_tempLate 兑/],
+        next: 'taps again',
+      },
+      {
+        in: 'hall',
+        taps: [/boomList.pack/, /knapsack_view.panel 分/, /recycle_panel.max/, /recycle_panel.recycle /],
+        next: 'taps again',
+      },
+      { in: 'hall', taps: [/luckDraw/, /luck_draw.five/] },
+      { in: 'hall', taps: [/boomList.shop/, /贝 壳/, /shop_item/] },
+    ],
+  },
   { name: 'guest', likes: /head |升级账号|账号安全|security/, shuns: /wechat/, logins: 'guests', account: settled },
   {
     name: 'poor',
     likes: /room_1 |skill|auto/i,
     server: [['activity-start', { id: 'all' }]],
     account: [
-      ['multiple', { multiple: 90 }],
+      ['multiple', { multiple: 100 }],
       ['money', { key: 'o', amount: 5000 }],
+    ],
+    habits: [
+      { in: 'hall', taps: [/room_1 /] },
+      { in: 'game', taps: [/upGrade_item.tab/, /解锁/, /upGrade_item.tab/], next: 'fires with many taps' },
     ],
   },
   {

@@ -3,14 +3,14 @@ import { parseJson, rot47 } from '#platform/codecs';
 import { surroundings } from '#platform/surroundings';
 import type { Seen } from './witness.ts';
 
-/** Socket messages that pay or claim something. */
-const DEEDS = [
-  ProtocolDef.MSGID_SMALL_GAME_QX_TASK_AWARD,
+/** Socket messages that pay for something. */
+const PURCHASES = [
   ProtocolDef.MSGID_FISH_GAME_UNLOCK_MULTIPLE,
-  ProtocolDef.MSGID_FISH_GAME_ALMS_HELP,
   ProtocolDef.MSGID_FISH_GAME_PIRATE_SHIP,
   ProtocolDef.MSGID_FISH_GAME_TREASURE_MAP,
 ];
+/** Socket messages that pay or claim something. */
+const DEEDS = [ProtocolDef.MSGID_SMALL_GAME_QX_TASK_AWARD, ProtocolDef.MSGID_FISH_GAME_ALMS_HELP, ...PURCHASES];
 /** Messages that lead to another room. */
 const WAYS = [
   ProtocolDef.MSGID_SMALL_GAME_QX_SIGN_UP,
@@ -58,7 +58,7 @@ export function watchWire(seen: Seen, guest: GuestAccount, report: (fault: strin
     const end = (): void => {
       if (waiting.get(key) === mine) waiting.delete(key);
     };
-    const before = seen.trades;
+    const before = seen.trades.length;
     const stop = http(
       request,
       (status, text) => {
@@ -71,10 +71,13 @@ export function watchWire(seen: Seen, guest: GuestAccount, report: (fault: strin
         failed();
       },
     );
-    mine.pays = seen.trades > before;
-    if (mine.pays) seen.deeds++;
-    if (earlier?.pays && !REPEATABLE.test(pathname))
-      report(`sent again before the response: ${pathname} ${body.replace(/session=[^&]*&?/, '')}`);
+    mine.pays = seen.trades.length > before;
+    const what = `${pathname} ${body.replace(/session=[^&]*&?/, '')}`;
+    if (mine.pays) {
+      seen.deeds++;
+      seen.deals.push({ what, price: seen.trades.slice(before).join() });
+    }
+    if (earlier?.pays && !REPEATABLE.test(pathname)) report(`sent again before the response: ${what}`);
     return () => {
       end();
       stop();
@@ -97,6 +100,8 @@ export function watchWire(seen: Seen, guest: GuestAccount, report: (fault: strin
           if (sent.has(text)) report(`sent again before the response: ${ProtocolDef[baseOf(text)]} ${text}`);
           sent.add(text);
           seen.deeds++;
+          // the server takes the price only when the message arrives
+          if (PURCHASES.includes(baseOf(text))) seen.deals.push({ what: ProtocolDef[baseOf(text)]!, price: 'props' });
         }
         if (WAYS.includes(baseOf(text))) seen.deeds++;
         line.send(text);

@@ -1,20 +1,31 @@
 import type { Feature } from '#server/feature';
 import type { Listeners } from '#server/happenings';
 
-/** Counts what really happens on the server, to compare it with what the player sees. */
+/** Records what really happens on the server, to compare it with what the player sees. */
 export interface Seen {
-  trades: number;
+  /** The price of each trade. It is empty if the player has only got something. */
+  trades: string[];
   shots: number;
   catches: number;
   /** Requests of the client that pay, claim, or change the room. */
   deeds: number;
+  /** Those that pay or claim, with their price. */
+  deals: Deal[];
+}
+export interface Deal {
+  what: string;
+  price: string;
 }
 
 export function witnessOf(seen: Seen): Feature {
   const count =
-    (name: keyof Seen): Listeners['trade'] & Listeners['shot'] & Listeners['catch'] =>
+    (name: 'shots' | 'catches'): Listeners['shot'] & Listeners['catch'] =>
     (_world, { user }) => {
       if (!user.guest) seen[name]++;
     };
-  return { name: 'Witness', hears: { trade: count('trades'), shot: count('shots'), catch: count('catches') } };
+  const trade: Listeners['trade'] = (_world, { user, change }) => {
+    const price = Object.entries(change).filter(([, amount]) => amount < 0);
+    if (!user.guest) seen.trades.push(price.join());
+  };
+  return { name: 'Witness', hears: { trade, shot: count('shots'), catch: count('catches') } };
 }
