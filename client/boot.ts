@@ -21,12 +21,16 @@ async function boot(): Promise<void> {
   await game.startGame(document.getElementById('game')!);
 }
 
-/** Offers a restart when no data arrives any more. On a slow connection, the files may still arrive, and the start continues. */
+/** Offers a restart when no file arrives any more. On a slow connection, the rest may still arrive, and the start continues. */
 async function watched<T>(files: Promise<T>): Promise<T> {
   const silence = watchSilence(tellFailure);
+  // imports don't tell when their scripts arrive
+  const arrivals = new PerformanceObserver(silence.heard);
+  arrivals.observe({ type: 'resource' });
   try {
     return await files;
   } finally {
+    arrivals.disconnect();
     silence.stop();
     removeNote();
   }

@@ -1,5 +1,5 @@
+import type { Route } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-
 import { comeAgain, connected, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
 import { atRest, backToHall, inPage, inScene, press, settled, shown, shows } from './screen.ts';
 
@@ -45,6 +45,23 @@ test('if one of the first scripts never arrives, the page offers a restart, whic
     await context.close();
   };
   await Promise.all(['platform', 'engine', 'pixi'].map(startWithout));
+});
+
+test('while some of the first scripts still arrive on a slow connection, the page doesn’t offer a restart', async () => {
+  const { page, context } = await newPlayer(table, { width: 640, height: 360 }, { serviceWorkers: 'block' });
+  await page.clock.install();
+  const waiting: Route[] = [];
+  await page.route(/\/(pixi|resources\/index)\.js$/, route => void waiting.push(route));
+  await page.goto(table.address);
+  await page.getByText('同意', { exact: true }).click();
+  await eventually(() => waiting.length === 2, 'the requests');
+  for (const route of waiting) {
+    await page.clock.runFor(10_000);
+    expect(await page.locator('#sorry').count()).toBe(0);
+    await Promise.all([page.waitForEvent('requestfinished'), route.continue()]);
+  }
+  await page.locator('canvas').waitFor();
+  await context.close();
 });
 
 test('an error in a script that the browser has added to the page doesn’t keep the game from starting', async () => {
