@@ -67,15 +67,15 @@ test('an interrupted download shows its progress, and the next start finishes it
   await context.unrouteAll();
 });
 
-test('a second open tab uses the update that the first one has installed, and downloads no script again', async () => {
+test('a second open tab uses the update that the first one has installed, and neither downloads a script again', async () => {
   const { page, context } = player;
   const other = await context.newPage();
   await other.goto(page.url());
   await inScene(other, 'hall');
   release('for both');
+  table.requested.length = 0;
   await page.reload();
   expect(await running()).toEqual(all('for both'));
-  table.requested.length = 0;
   await other.reload();
   expect(await running(other)).toEqual(all('for both'));
   expect(table.requested.filter(path => path.startsWith('/code-'))).toEqual([]);

@@ -29,6 +29,7 @@ export async function startUpdates(): Promise<Updater | null> {
     for (const old of await workers.getRegistrations()) await old.unregister();
     return null;
   }
+  if (navigator.vendor.startsWith('Apple')) addEventListener('pagehide', forgetScripts);
   try {
     // with the folder's name, the browser can't use its copy of another build's manifest
     const own = await download(`${settings.manifest}?${scriptFolder()}`, { cache: 'no-cache' });
@@ -44,7 +45,7 @@ export async function startUpdates(): Promise<Updater | null> {
     if (workers.controller || files.searchPaths.length > 0) await handed;
     const fetchNewer = async (address: string): Promise<ArrayBuffer> =>
       (await download(address, { credentials: 'omit', cache: 'no-store' })).arrayBuffer();
-    return vaultUpdater(vault, fetchNewer, location.href, forgetScripts);
+    return vaultUpdater(vault, fetchNewer, location.href);
   } catch (error) {
     log(`update.start: ${(error as Error).message}`);
     return null;
@@ -130,12 +131,14 @@ function startFiles(scope: string): string[] {
 }
 
 /**
- * Safari keeps preloaded scripts in memory and would use them after the restart, although an update has replaced them. Any other
- * request for a script ends that.
+ * Safari keeps preloaded scripts in memory and would use them at the next start, although an update has replaced them, perhaps in
+ * another tab. Any other request for a script ends that, even if it is aborted.
  */
-async function forgetScripts(): Promise<void> {
-  const preloaded = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')];
-  await Promise.race([Promise.allSettled(preloaded.map(({ href }) => fetch(href))), late()]);
+function forgetScripts(): void {
+  const forgotten = new AbortController();
+  for (const { href } of document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]'))
+    fetch(href, { signal: forgotten.signal }).catch(() => {});
+  forgotten.abort();
 }
 
 const PATIENCE = 3000;

@@ -8,13 +8,8 @@ import type { Vault } from './vault.ts';
 /** Downloads a file. Throws if that fails. */
 export type Download = (address: string) => Promise<ArrayBuffer>;
 
-/** Downloads new versions and stores them in the vault. Waits for `prepareRestart` before it reports a new version. */
-export function vaultUpdater(
-  vault: Vault,
-  download: Download,
-  pageAddress: string,
-  prepareRestart = async (): Promise<void> => {},
-): Updater {
+/** Downloads new versions and stores them in the vault. */
+export function vaultUpdater(vault: Vault, download: Download, pageAddress: string): Updater {
   /** Downloads a manifest. If that fails, reports the error and returns null. */
   const remote = async (job: UpdateJob, address: string): Promise<{ text: string; manifest: Manifest } | null> => {
     let text: string;
@@ -85,7 +80,6 @@ export function vaultUpdater(
 
     await vault.putManifest(job.storagePath, text);
     await vault.dropManifest(job.storagePath, 'coming');
-    await prepareRestart();
     job.installed(text);
     job.report({ kind: 'finished', message: manifest.version });
   };
