@@ -1,3 +1,4 @@
+import { IDGENDER } from '#fish/Core/Def/hall';
 import { OFFERED_FACES } from '#main/Config/Faces';
 import { pick } from '../chance.ts';
 import { LASTING_SHOTS } from '../room/rooms.ts';
@@ -8,7 +9,6 @@ import { type Amounts, give } from './money.ts';
 
 /** The multiple that every turret starts with. */
 export const FIRST_MULTIPLE = 50;
-const UNTOLD_GENDER = 2;
 const FIRST_GOODS: Amounts = { b: LASTING_SHOTS * FIRST_MULTIPLE, o: 20, ac: 5, sc: 5, fc: 5, cc: 5, ei1: 3, ei3: 3 };
 
 const NICK_STARTS = ['快乐', '海边', '追浪', '迷糊', '阳光', '深蓝', '勇敢', '爱笑'];
@@ -23,7 +23,7 @@ export const avatarAddress = (world: World, face: string): string => `//${world.
 export const blankUser = (id: number): User => ({
   id,
   nick: '',
-  gender: UNTOLD_GENDER,
+  gender: IDGENDER.IDGENDER_SECRET,
   avatar: '',
   exp: 0,
   bean: 0,

@@ -1,5 +1,5 @@
 import { FISH } from '#fish/Core/Def/fish';
-import { ROOM_NAME } from '#fish/Core/Def/room';
+import { ENUM_ROOM_ID as ID, ROOM_NAME } from '#fish/Core/Def/room';
 import type { RoomView } from '#fish/Net/Socket/process/types';
 import type { User } from '../world.ts';
 
@@ -56,14 +56,14 @@ const POWERS = [1, 2, 3];
 
 /** The rooms in the order of the hall. */
 export const ROOMS: readonly Room[] = [
-  { id: 1100, name: ROOM_NAME.harbour, multiples: SMALL, from: 0, bring: 200_000, relief: 3000, gold: false },
-  { id: 1101, name: ROOM_NAME.pier, multiples: COAST, from: 100, bring: 500_000, relief: 3000, gold: false },
-  { id: 1103, name: ROOM_NAME.temple, multiples: MIDDLE, from: 500, bring: 2_000_000, relief: 0, gold: false },
-  { id: 1102, name: ROOM_NAME.deepSea, multiples: LARGE, from: 1000, bring: 10_000_000, relief: 0, gold: true },
+  { id: ID.VILLAGE_HAR_BOUR, name: ROOM_NAME.harbour, multiples: SMALL, from: 0, bring: 200_000, relief: 3000, gold: false },
+  { id: ID.COASTAL_PORT, name: ROOM_NAME.pier, multiples: COAST, from: 100, bring: 500_000, relief: 3000, gold: false },
+  { id: ID.DEEP_SEA_TEMPLE, name: ROOM_NAME.temple, multiples: MIDDLE, from: 500, bring: 2_000_000, relief: 0, gold: false },
+  { id: ID.DEEP_SEA_ADVENTURE, name: ROOM_NAME.deepSea, multiples: LARGE, from: 1000, bring: 10_000_000, relief: 0, gold: true },
 ].map((room, card) => ({ ...room, assets: LASTING_SHOTS * room.from, powers: POWERS, home: HOMES[card]! }));
 
 /** The first room for new players. They use it until the second room opens, and the client explains more there. */
-export const NEWCOMERS: Room = { ...ROOMS[0]!, id: 3100 };
+export const NEWCOMERS: Room = { ...ROOMS[0]!, id: ID.NEW_PLAYER };
 
 export const roomsFor = (user: User, sitsIn?: Room): Room[] =>
   user.multiple < ROOMS[1]!.from || sitsIn === NEWCOMERS ? [NEWCOMERS, ...ROOMS.slice(1)] : [...ROOMS];
