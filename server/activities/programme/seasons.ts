@@ -8,11 +8,11 @@ import { TO_SEA } from './links.ts';
 
 const FEAST = { tag: STYPE_TAG.kLIMIT_TIME, popUp: true, after: 1 };
 const MID_AUTUMN = lunar(8, 15, 21);
-const MOONCAKES: Drop = { keys: ['yb'], chips: 20_000 };
+const MOONCAKES = { keys: ['yb'], chips: 20_000 };
 const collecting =
   (what: string) =>
-  ({ drop = MOONCAKES }: { drop?: Drop }) => [
-    `活动期间捕鱼，每获得${short(drop.chips)}鱼币掉落${what}。`,
+  ({ drop }: { drop?: Drop }) => [
+    `活动期间捕鱼，每获得${short(drop!.chips)}鱼币掉落${what}。`,
     '集齐所需的道具即可兑换奖励，兑换次数每期重置。',
   ];
 const BY_MAIL = '每周一期，奖励在每期结束后通过邮件发放。';
@@ -83,7 +83,7 @@ export const SEASONS: Activity[] = [
     tag: STYPE_TAG.kLIMIT_TIME,
     after: 1,
     banner: 'moonGifts',
-    rules: row => [...collecting('一个月饼')(row), '兑换奖励不影响“中秋学堂”的名次。'],
+    rules: [...collecting('一个月饼')({ drop: MOONCAKES }), '兑换奖励不影响“中秋学堂”的名次。'],
     items: ['yb'],
     swaps: [
       [{ yb: 5 }, { ac: 1 }, 10],
