@@ -156,10 +156,10 @@ export const SEASONS: Activity[] = [
     when: yearly(12, 24, 60),
     tag: STYPE_TAG.kDISCOUNT,
     banner: 'mystery',
-    rules: ({ renewals }) => {
+    rules: ({ offers, renewals }) => {
       const free = renewals.filter(price => price === 0).length;
       return [
-        '商店每天0点上架四件折扣商品，每件都有购买上限。',
+        `商店每天0点上架${counted(offers)}件折扣商品，每件都有购买上限。`,
         `每天免费刷新${counted(free)}次，之后还能用Tamsu币刷新${counted(renewals.length - free)}次。`,
       ];
     },
@@ -176,6 +176,7 @@ export const SEASONS: Activity[] = [
       [{ gp7: 1 }, 1, 1200],
       [{ ss30: 1 }, 1, 3600],
     ],
+    offers: 4,
     discounts: [
       { off: 8.8, weight: 45 },
       { off: 7, weight: 35 },

@@ -13,13 +13,14 @@ import { about, headOf, progress } from '../visits.ts';
 export interface MysteryRow extends Row<'mystery'> {
   /** The discount applies to the price in the shop. Things that the shop doesn't sell need a price of their own. */
   goods: [goods: Amounts, limit: number, price?: number][];
+  /** How many of the goods are on sale at a time. */
+  offers: number;
   /** `off` is the discount in tenths. */
   discounts: { off: number; weight: number }[];
   /** Prices of the first, second … new selection of a day. */
   renewals: number[];
 }
 
-const ON_SHOW = 4;
 const RENEW = 'prayer';
 
 const kept = progress(() => ({ day: '', renewed: 0, drawn: 0, stock: [] as MysteryEntry[] }));
@@ -40,7 +41,7 @@ function restock(visit: Visit<MysteryRow>): void {
   const { world, user, row } = visit;
   const own = kept(visit);
   own.stock = shuffled(world, row.goods)
-    .slice(0, ON_SHOW)
+    .slice(0, row.offers)
     .map(([goods, limit, price = Number.POSITIVE_INFINITY]) => {
       const { off } = pickWeighted(world, row.discounts);
       // every key is used only once, so that an outdated page can't buy something else
