@@ -1,4 +1,4 @@
-import { call, forever, now, type Point, sequence, type TouchEvent, touch, wait } from '#engine';
+import { type Point, type TouchEvent, touch } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_AUTO_FIRE_ACTION } from '../../../Core/AppDef.ts';
@@ -10,26 +10,14 @@ import type { Member } from '../RoomLayer.ts';
 import { autoFireRests } from './autoFire.ts';
 import { Fingers } from './Fingers.ts';
 import { canFire } from './firing.ts';
+import { Rhythm } from './Rhythm.ts';
 
-/** Tag of the action that fires while a finger is down. */
-const HELD = 1;
 /** Auto fire first aims at a point at this distance in front of the turret. */
 const AHEAD = 100;
 
-/** Seconds until a finger that stays down fires. If the turret has just fired without a new touch, that rhythm continues. */
-export function firstDelay(lastRepeat: number, interval: number): number {
-  const rest = interval - (now() - lastRepeat) / 1000;
-  return rest > 0 ? rest : interval;
-}
-
 /** Touches on the field, and auto fire. It decides when and where the player's turret fires. */
 export class Trigger implements Member {
-  /** Seconds between two shots. */
-  private _bulletDelTime = 0.25;
-  /** Time of the last touch that fired, in ms. */
-  private _lastTouchTime = 0;
-  /** Time of the last shot without a new touch, in ms. */
-  private lastRepeat = 0;
+  private rhythm!: Rhythm;
   /** The point on the screen at which the player or auto fire is aiming. */
   private _touchLocation: Point | null = null;
   private readonly fingers = new Fingers('last');
@@ -49,14 +37,13 @@ export class Trigger implements Member {
     this.field.node.on('cancel', this.onTouchCancel, this);
   }
   enter(): void {
-    this._bulletDelTime = GameConfig.bulletDelTime;
+    this.rhythm = new Rhythm(this.field.bgLayer, GameConfig.bulletDelTime, () => this.autoFire());
     this.field.schedule(this.watchFingers);
   }
   clear(): void {
-    this.field.bgLayer.stop(HELD);
+    this.rhythm.stop();
     this.harpooners.clear();
     this.rests = true;
-    this._lastTouchTime = this.lastRepeat = 0;
     this._touchLocation = null;
   }
 
@@ -79,10 +66,7 @@ export class Trigger implements Member {
     if (this.harpoonWaits) return this.aimHarpoon(event);
     if (this.skillRuns && this.field.aiming.aimBarrel(point)) return;
     this.field.seats?.rotateMyTurret(point);
-    const lastShot = Math.max(this._lastTouchTime, this.lastRepeat);
-    if (!GameModel.isAutoFire && !this.skillRuns && now() - lastShot >= 1000 * this._bulletDelTime) {
-      this.onAutoFire(this._bulletDelTime);
-      this._lastTouchTime = now();
+    if (!GameModel.isAutoFire && !this.skillRuns && this.rhythm.touch()) {
       this.fingers.unanswered = null;
       this.field._fire([point]);
     }
@@ -114,7 +98,7 @@ export class Trigger implements Member {
   private place(event: TouchEvent): void {
     this.fingers.place(event);
     this._touchLocation = this.fingers.target ?? event.point;
-    this.keepFiring();
+    this.rhythm.hold();
   }
   /** Called at the end of a touch. If another finger is still down, the turret continues there. */
   private lift(event: TouchEvent): void {
@@ -123,7 +107,7 @@ export class Trigger implements Member {
     this.harpooners.lift(event);
     const { target } = this.fingers;
     this._touchLocation = target ?? event.point;
-    if (!target) this.field.bgLayer.stop(HELD);
+    if (!target) this.rhythm.stop();
     else if (!this.harpoonWaits && !this.skillRuns) this.field.seats?.rotateMyTurret(target);
   }
   private aimHarpoon(event: TouchEvent): void {
@@ -148,20 +132,11 @@ export class Trigger implements Member {
     const { target } = this.fingers;
     if (!target) return;
     this._touchLocation = target;
-    this.keepFiring();
+    this.rhythm.hold();
   };
 
   // ---- continuous fire
 
-  private keepFiring(): void {
-    if (!this.field.bgLayer.isRunning(HELD)) this.onAutoFire(firstDelay(this.lastRepeat, this._bulletDelTime));
-  }
-  /** Fires as long as a finger is down. The first shot comes after the delay. */
-  onAutoFire(delay: number): void {
-    this.field.bgLayer.stop(HELD);
-    const shot = call(() => this.autoFire());
-    this.field.bgLayer.run(sequence(wait(delay), shot, forever(sequence(wait(this._bulletDelTime), shot))), HELD);
-  }
   autoFire(): void {
     this.fingers.unanswered = null;
     if (GameModel.isAutoFire || this.skillRuns || !this._touchLocation) return;
@@ -183,12 +158,12 @@ export class Trigger implements Member {
     else this.startAutoFire();
   };
   startAutoFire(): void {
-    this.field.schedule(this.updateAutoFire, this._bulletDelTime);
+    this.field.schedule(this.updateAutoFire, this.rhythm.interval);
   }
   stopAutoFire(): void {
     this.field.unschedule(this.updateAutoFire);
     // a finger that is down starts again, in the rhythm of auto fire
-    this.field.bgLayer.stop(HELD);
+    this.rhythm.stop();
   }
   updateAutoFire = (): void => {
     if (!GameModel.isAutoFire || this.skillRuns || autoFireRests()) return;
@@ -200,7 +175,7 @@ export class Trigger implements Member {
     this.repeat(this._touchLocation);
   };
   private repeat(at: Point): void {
-    this.lastRepeat = now();
+    this.rhythm.repeat();
     this.field._fire([at]);
   }
 }
