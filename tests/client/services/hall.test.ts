@@ -153,6 +153,9 @@ test('recycling pays the shown amount; when a prop is used up, another tap does 
   player.press('recycle');
   player.pass(1000);
   expect([player.record.props['ac'], panel.recycleBtn.interactable]).toEqual([3, false]);
+  // no amount can be chosen either, so that the grey button doesn't look broken
+  player.press('max');
+  expect(panel.countLabel.text).toBe('x1');
   player.press(panel.content.children[0]);
   player.press('recycle');
   await takeAward();

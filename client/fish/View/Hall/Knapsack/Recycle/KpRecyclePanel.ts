@@ -67,6 +67,7 @@ export class KpRecyclePanel extends Component {
   private select(prop: KKRECYCLEPROP, isChosen = true): void {
     this.current = prop;
     this.isChosen = isChosen;
+    this.slider.touchEnable = isChosen;
     this.recycleBtn.interactable = isChosen && HallModel.recycleList.barters.length > 0;
     for (const node of this.content.children) {
       const cell = node.get(KpRecyclePropItem)!;
@@ -98,7 +99,7 @@ export class KpRecyclePanel extends Component {
     this.count = Math.max(1, Math.min(count, num));
     this.countLabel.text = `x${this.count}`;
     this.subBtn.interactable = this.count > 1;
-    this.addBtn.interactable = this.maxBtn.interactable = this.count < num;
+    this.addBtn.interactable = this.maxBtn.interactable = this.isChosen && this.count < num;
     const [barter] = HallModel.recycleList.barters;
     const reward = barter?.value > 0 ? Math.floor((recv * this.count) / barter.value) : 0;
     this.rewardItem.active = reward >= 1;
