@@ -13,9 +13,12 @@ export class HallMediator extends CommonMediator {
   override onLoad(): void {
     super.onLoad();
     this.hear(AppEvent.VIEW_CLOSE_SIGN_DIALOG, event => this.closeDialog(PREFAB.SIGN_VIEW, event));
-    this.hear(AppEvent.VIEW_CLOSE_FORGE_DIALOG, this.onCloseForge);
-    // the award for a new multiple, if the player has closed the forge before it arrived
-    this.hear(AppEvent.NTF_UPDATE_USER_COIN, () => this.getDialogByPath(PREFAB.FORGE_VIEW) || this.onCloseForge());
+    this.hear(AppEvent.VIEW_CLOSE_FORGE_DIALOG, () => {
+      this.closeDialog(PREFAB.FORGE_STATE_VIEW);
+      this.showForgeAward();
+    });
+    // this event follows each award, also if the player has closed the forge before the award arrived
+    this.hear(AppEvent.NTF_UPDATE_USER_COIN, () => this.getDialogByPath(PREFAB.FORGE_VIEW) || this.showForgeAward());
     this.hear(BaseEvent.NTF_LOGIN_DIALOG, event => this.onLoginDialog(event.getUserData()));
     this.hear(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, event => {
       if (event.getUserData() === ENUM_ID_DIALOG.SETFACE) this.closeDialog(PREFAB.SET_FACE_VIEW);
@@ -31,8 +34,7 @@ export class HallMediator extends CommonMediator {
   }
 
   /** Shows an award that was held back until the player has seen the result of the forge. */
-  private onCloseForge(): void {
-    this.closeDialog(PREFAB.FORGE_STATE_VIEW);
+  private showForgeAward(): void {
     const award = GameModel.awardTaskInfoDelay;
     if (!award) return;
     GameModel.awardTaskInfo = award;
