@@ -1,4 +1,4 @@
-import { type Point, type TouchEvent, touch } from '#engine';
+import { call, forever, now, type Point, sequence, type TouchEvent, touch, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_AUTO_FIRE_ACTION } from '../../../Core/AppDef.ts';
@@ -10,14 +10,26 @@ import type { Member } from '../RoomLayer.ts';
 import { autoFireRests } from './autoFire.ts';
 import { Fingers } from './Fingers.ts';
 import { canFire } from './firing.ts';
-import { Rhythm } from './Rhythm.ts';
 
+/** Tag of the action that fires while a finger is down. */
+const HELD = 1;
 /** Auto fire first aims at a point at this distance in front of the turret. */
 const AHEAD = 100;
 
+/** Seconds until a finger that stays down fires. If the turret has just fired without a new touch, that rhythm continues. */
+export function firstDelay(lastRepeat: number, interval: number): number {
+  const rest = interval - (now() - lastRepeat) / 1000;
+  return rest > 0 ? rest : interval;
+}
+
 /** Touches on the field, and auto fire. It decides when and where the player's turret fires. */
 export class Trigger implements Member {
-  private rhythm!: Rhythm;
+  /** Seconds between two shots. */
+  private _bulletDelTime = 0.25;
+  /** Time of the last touch that fired, in ms. */
+  private _lastTouchTime = 0;
+  /** Time of the last shot without a new touch, in ms. */
+  private lastRepeat = 0;
   /** The point on the screen at which the player or auto fire is aiming. */
   private _touchLocation: Point | null = null;
   private readonly fingers = new Fingers('last');
@@ -37,13 +49,14 @@ export class Trigger implements Member {
     this.field.node.on('cancel', this.onTouchCancel, this);
   }
   enter(): void {
-    this.rhythm = new Rhythm(this.field.bgLayer, GameConfig.bulletDelTime, () => this.autoFire());
+    this._bulletDelTime = GameConfig.bulletDelTime;
     this.field.schedule(this.watchFingers);
   }
   clear(): void {
-    this.rhythm.stop();
+    this.field.bgLayer.stop(HELD);
     this.harpooners.clear();
     this.rests = true;
+    this._lastTouchTime = this.lastRepeat = 0;
     this._touchLocation = null;
   }
 
@@ -66,7 +79,10 @@ export class Trigger implements Member {
     if (this.harpoonWaits) return this.aimHarpoon(event);
     if (this.skillRuns && this.field.aiming.aimBarrel(point)) return;
     this.field.seats?.rotateMyTurret(point);
-    if (!GameModel.isAutoFire && !this.skillRuns && this.rhythm.touch()) {
+    const lastShot = Math.max(this._lastTouchTime, this.lastRepeat);
+    if (!GameModel.isAutoFire && !this.skillRuns && now() - lastShot >= 1000 * this._bulletDelTime) {
+      this.onAutoFire(this._bulletDelTime);
+      this._lastTouchTime = now();
       this.fingers.unanswered = null;
       this.field._fire([point]);
     }
@@ -98,7 +114,7 @@ export class Trigger implements Member {
   private place(event: TouchEvent): void {
     this.fingers.place(event);
     this._touchLocation = this.fingers.target ?? event.point;
-    this.rhythm.hold();
+    this.keepFiring();
   }
   /** Called at the end of a touch. If another finger is still down, the turret continues there. */
   private lift(event: TouchEvent): void {
@@ -107,7 +123,7 @@ export class Trigger implements Member {
     this.harpooners.lift(event);
     const { target } = this.fingers;
     this._touchLocation = target ?? event.point;
-    if (!target) this.rhythm.stop();
+    if (!target) this.field.bgLayer.stop(HELD);
     else if (!this.harpoonWaits && !this.skillRuns) this.field.seats?.rotateMyTurret(target);
   }
   private aimHarpoon(event: TouchEvent): void {
@@ -132,11 +148,20 @@ export class Trigger implements Member {
     const { target } = this.fingers;
     if (!target) return;
     this._touchLocation = target;
-    this.rhythm.hold();
+    this.keepFiring();
   };
 
   // ---- continuous fire
 
+  private keepFiring(): void {
+    if (!this.field.bgLayer.isRunning(HELD)) this.onAutoFire(firstDelay(this.lastRepeat, this._bulletDelTime));
+  }
+  /** Fires as long as a finger is down. The first shot comes after the delay. */
+  onAutoFire(delay: number): void {
+    this.field.bgLayer.stop(HELD);
+    const shot = call(() => this.autoFire());
+    this.field.bgLayer.run(sequence(wait(delay), shot, forever(sequence(wait(this._bulletDelTime), shot))), HELD);
+  }
   autoFire(): void {
     this.fingers.unanswered = null;
     if (GameModel.isAutoFire || this.skillRuns || !this._touchLocation) return;
@@ -158,12 +183,12 @@ export class Trigger implements Member {
     else this.startAutoFire();
   };
   startAutoFire(): void {
-    this.field.schedule(this.updateAutoFire, this.rhythm.interval);
+    this.field.schedule(this.updateAutoFire, this._bulletDelTime);
   }
   stopAutoFire(): void {
     this.field.unschedule(this.updateAutoFire);
     // a finger that is down starts again, in the rhythm of auto fire
-    this.rhythm.stop();
+    this.field.bgLayer.stop(HELD);
   }
   updateAutoFire = (): void => {
     if (!GameModel.isAutoFire || this.skillRuns || autoFireRests()) return;
@@ -175,7 +200,7 @@ export class Trigger implements Member {
     this.repeat(this._touchLocation);
   };
   private repeat(at: Point): void {
-    this.rhythm.repeat();
+    this.lastRepeat = now();
     this.field._fire([at]);
   }
 }

@@ -1,4 +1,4 @@
-import { call, instantiate, type Node, type Point, Shape, sequence, type TouchEvent, wait } from '#engine';
+import { call, forever, instantiate, type Node, now, type Point, Shape, sequence, type TouchEvent, wait } from '#engine';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
@@ -11,8 +11,8 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { aimAngle } from '../positions.ts';
 import { loadBullet, shotSound, takeBullet } from '../Shots/bullets.ts';
 import { Fingers } from '../Shots/Fingers.ts';
-import { Rhythm } from '../Shots/Rhythm.ts';
 import { chargeOf } from '../Shots/skins.ts';
+import { firstDelay } from '../Shots/Trigger.ts';
 
 /** Seconds between two shots. */
 const INTERVAL = 0.2;
@@ -26,14 +26,15 @@ export class ElvesGun {
   private bullets: Bullet[] = [];
   private readonly fingers = new Fingers('last');
   private aim: Point = { x: 0, y: 0 };
-  private readonly rhythm: Rhythm;
+  /** Times in ms: of the last touch that fired, and of the last shot without a new touch. */
+  private lastTap = 0;
+  private lastRepeat = 0;
 
   constructor(
     private turret: Node,
     private bulletLayer: Node,
     private touched: Node,
   ) {
-    this.rhythm = new Rhythm(turret, INTERVAL, () => this.repeat());
     touched.on('start', this.press, this);
     touched.on('move', this.turn, this);
     touched.on('end', this.release, this);
@@ -50,7 +51,11 @@ export class ElvesGun {
 
   private press(event: TouchEvent): void {
     this.turn(event);
-    if (this.rhythm.touch()) this.fire();
+    if (now() - Math.max(this.lastTap, this.lastRepeat) < INTERVAL * 1000) return;
+    this.lastTap = now();
+    this.turret.stopAll();
+    this.keepFiring();
+    this.fire();
   }
   private turn(event: TouchEvent): void {
     event.stopPropagation();
@@ -65,15 +70,19 @@ export class ElvesGun {
   /** Aims at the finger that has touched or moved last. */
   private follow(): void {
     const { target } = this.fingers;
-    if (!target) return this.rhythm.stop();
+    if (!target) return this.turret.stopAll();
     this.aim = target;
     this.battery?.cannonRotation(aimAngle(this.turret, this.aim));
-    this.rhythm.hold();
+    this.keepFiring();
   }
-  private repeat(): void {
-    this.rhythm.repeat();
-    this.follow();
-    this.fire();
+  private keepFiring(): void {
+    if (this.turret.isRunning()) return;
+    const shot = call(() => {
+      this.lastRepeat = now();
+      this.follow();
+      this.fire();
+    });
+    this.turret.run(sequence(wait(firstDelay(this.lastRepeat, INTERVAL)), shot, forever(sequence(wait(INTERVAL), shot))));
   }
 
   private fire(): void {
