@@ -14,7 +14,8 @@ import { pageOf } from './pages.ts';
 import { writePaths } from './paths.ts';
 import type { Nine, Picture, Recipes } from './recipe.ts';
 import { writeRegions } from './regions.ts';
-import { type DrawJob, type PageJob, write } from './render.ts';
+import type { DrawJob, PageJob } from './render.ts';
+import { write } from './save.ts';
 import { buildSounds } from './sound/build.ts';
 import { runJobs } from './workers.ts';
 

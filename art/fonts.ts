@@ -4,8 +4,9 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:f
 import { createRequire } from 'node:module';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { displayFont, write as writeWhole } from './render.ts';
+import { displayFont } from './render.ts';
 import { holder, withRoundDigits } from './roundDigits.ts';
+import { write as writeWhole } from './save.ts';
 import { runJobs } from './workers.ts';
 
 /**

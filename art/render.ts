@@ -1,11 +1,12 @@
 // Renders SVG text and packs the results into pages. It runs in separate processes.
-import { existsSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { Resvg } from '@resvg/resvg-js';
 import subsetFont from 'subset-font';
+import { write } from './save.ts';
 
 /** `fonts` are the font files that the texts of the picture need. */
 export type DrawJob = { kind: 'draw'; name: string; svg: string; fonts: string[]; file: string };
@@ -26,13 +27,6 @@ export type Job = DrawJob | PageJob | FontJob;
 export const displayFont = createRequire(import.meta.url).resolve(
   '@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf',
 );
-
-/** Never leaves a half-written file, because another run may read it at the same time. */
-export const write = (file: string, data: Uint8Array | string) => {
-  const part = `${file}.${process.pid}`;
-  writeFileSync(part, data);
-  renameSync(part, file);
-};
 
 const draw = ({ svg, fonts: fontFiles, file }: DrawJob) => {
   const image = new Resvg(svg, { font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'ZCOOL KuaiLe' } }).render();

@@ -1,14 +1,21 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 /** Generated data has the same folder structure as `client/resources`. */
 export const DATA_ROOT = fileURLToPath(new URL('../generated/resources/', import.meta.url));
 
+/** Never leaves a half-written file, because another run may read it at the same time. */
+export const write = (file: string, data: Uint8Array | string) => {
+  const part = `${file}.${process.pid}`;
+  writeFileSync(part, data);
+  renameSync(part, file);
+};
+
 export function saveJson(path: string, value: unknown): void {
   const file = join(DATA_ROOT, `${path}.json`);
   mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, JSON.stringify(value));
+  write(file, JSON.stringify(value));
 }
 
 /** Whether this module is the command itself. */

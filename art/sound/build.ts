@@ -1,8 +1,9 @@
 import { createHash } from 'node:crypto';
-import { mkdir, readdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { Worker } from 'node:worker_threads';
+import { write } from '../save.ts';
 
 const HERE = fileURLToPath(new URL('.', import.meta.url));
 const GENERATED = join(HERE, '../../generated');
@@ -72,8 +73,8 @@ export async function buildSounds(): Promise<void> {
   const sounds: SoundTable = Object.assign({}, ...rendered.map(([, { sounds }]) => sounds));
   const used = new Set(Object.values(sounds).map(({ file }) => file.slice('sound/'.length)));
   await Promise.all([...present].filter(name => !used.has(name)).map(name => rm(join(folder, name))));
-  await writeFile(CACHE, JSON.stringify(Object.fromEntries(rendered)));
-  await writeFile(TABLE, `${JSON.stringify(sounds, Object.keys(sounds).sort().concat('file', 'seconds', 'parts'), 1)}\n`);
+  write(CACHE, JSON.stringify(Object.fromEntries(rendered)));
+  write(TABLE, `${JSON.stringify(sounds, Object.keys(sounds).sort().concat('file', 'seconds', 'parts'), 1)}\n`);
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
