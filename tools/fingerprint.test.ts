@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
@@ -11,6 +11,7 @@ test.each<[string, boolean, Change]>([
   ['a renamed file', true, file => renameSync(file, `${file}x`)],
   ['another game server', true, (_, env) => Object.assign(env, { VITE_SERVER: 'b' })],
   ['saving a file without a change', false, file => writeFileSync(file, 'one')],
+  ['a link to nothing, as some editors create', false, file => symlinkSync('nothing', `${file}.lock`)],
   ['another terminal', false, (_, env) => Object.assign(env, { TERM: 'dumb' })],
 ])('%s requires a new build: %s', (_, differs, change) => {
   const folder = mkdtempSync(join(tmpdir(), 'sources-'));

@@ -11,6 +11,7 @@ test('the command prints the addresses of the game and of the developer page', a
   const env = { ...process.env, HOSTS: '', PORT: '0', DATA: join(folder, 'game.db') };
   const command = spawn(process.execPath, ['--import', 'tsx', 'tools/start.ts', '--dev'], { env });
   let said = '';
+  command.stderr.on('data', part => (said += part));
   for await (const part of command.stdout) {
     said += part;
     if (/The game:.*\n.*\n/.test(said)) break;
