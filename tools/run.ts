@@ -17,13 +17,21 @@ export async function step<T>(name: string, work: () => Promise<T>): Promise<T> 
   }
 }
 
+/** The scripts of the command-line tools. Windows can't run the files in node_modules/.bin like programs. */
+const TOOLS = {
+  biome: '@biomejs/biome/bin/biome',
+  tsc: 'typescript/bin/tsc',
+  tsx: 'tsx/dist/cli.mjs',
+  vitest: 'vitest/vitest.mjs',
+};
+
 /** Runs a command-line tool as a step. Several can run at the same time. */
-export const npx = (tool: string, ...args: string[]): Promise<void> =>
+export const npx = (tool: keyof typeof TOOLS, ...args: string[]): Promise<void> =>
   step(
     [tool, ...args].join(' '),
     () =>
       new Promise((done, failed) => {
-        const child = spawn(join('node_modules/.bin', tool), args, { stdio: 'inherit' });
+        const child = spawn(process.execPath, [join('node_modules', TOOLS[tool]), ...args], { stdio: 'inherit' });
         running.add(child);
         child.on('error', failed);
         child.on('exit', (code, signal) => {
