@@ -1,6 +1,7 @@
-import { mkdirSync, renameSync, writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { rename } from '../tools/rename.ts';
 
 /** Generated data has the same folder structure as `client/resources`. */
 export const DATA_ROOT = fileURLToPath(new URL('../generated/resources/', import.meta.url));
@@ -9,7 +10,7 @@ export const DATA_ROOT = fileURLToPath(new URL('../generated/resources/', import
 export const write = (file: string, data: Uint8Array | string) => {
   const part = `${file}.${process.pid}`;
   writeFileSync(part, data);
-  renameSync(part, file);
+  rename(part, file);
 };
 
 export function saveJson(path: string, value: unknown): void {

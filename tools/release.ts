@@ -1,8 +1,9 @@
 import { createHash } from 'node:crypto';
-import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { isLasting, type Manifest, nameOf } from '#platform/update/manifest';
 import project from '../package.json' with { type: 'json' };
+import { rename } from './rename.ts';
 
 /** Names of files that updates can't replace, because they install the updates. */
 const FIXED = /^(index\.html|worker\.js|project\.manifest|code\/(boot|platform|rolldown-runtime)\.js)$/;
@@ -29,7 +30,7 @@ export function nameScripts(build: string): void {
   const code = join(build, 'code');
   const sums = filesIn(code).map(file => `${file} ${sha256(readFileSync(join(code, file)))}`);
   const named = `code-${sha256(sums.join('\n')).slice(0, 12)}`;
-  renameSync(code, join(build, named));
+  rename(code, join(build, named));
   const page = join(build, PAGE);
   writeFileSync(page, readFileSync(page, 'utf8').replaceAll('./code/', `./${named}/`));
 }
@@ -61,7 +62,7 @@ export function replaceBuild(build: string, site: string): void {
   // the page comes last, when everything that it names is there
   for (const path of [...[...files].filter(path => path !== PAGE), PAGE]) {
     mkdirSync(dirname(join(site, path)), { recursive: true });
-    renameSync(join(build, path), join(site, path));
+    rename(join(build, path), join(site, path));
   }
   rmSync(build, { recursive: true });
   for (const path of filesIn(site)) {
