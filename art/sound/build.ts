@@ -13,8 +13,8 @@ const RANDOM = join(HERE, '../random.ts');
 const ENCODER = join(HERE, '../../node_modules/wasm-media-encoders/package.json');
 
 /** A new thread has to load the TypeScript loader first. */
-const START = `import('${import.meta.resolve('tsx/esm/api')}')
-  .then(({ tsImport }) => tsImport('./render.ts', '${import.meta.url}'))`;
+const START = `import(${JSON.stringify(import.meta.resolve('tsx/esm/api'))})
+  .then(({ tsImport }) => tsImport('./render.ts', ${JSON.stringify(import.meta.url)}))`;
 
 /** Resource path → file below `generated/public`. `seconds` is the exact length, also of a loop. Only music has `parts`, see `encodeParts`. */
 export type SoundTable = Record<string, { file: string; seconds: number; parts?: number[] }>;
