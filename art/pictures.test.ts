@@ -6,7 +6,7 @@ import { DISPLAY, PLAIN } from './fonts.ts';
 
 const { all, features } = await gather();
 const paths = [...Object.keys(all), DISPLAY, PLAIN];
-const client = new URL('../client/', import.meta.url).pathname;
+const client = join(import.meta.dirname, '../client');
 
 /** Strings in scripts, prefabs and data that look like the path of a picture. */
 const named = () => {

@@ -10,7 +10,7 @@ import { encodeMp3, encodeParts } from './mp3.ts';
 import { type Recipes, renderSound } from './recipe.ts';
 import { readPart } from './tune.ts';
 
-const client = new URL('../../client/', import.meta.url).pathname;
+const client = join(import.meta.dirname, '../../client');
 const modules = import.meta.glob<{ recipes: Recipes }>(['./effects/*.ts', './music/*.ts'], { eager: true });
 const recipes: Recipes = Object.assign({}, ...Object.values(modules).map(module => module.recipes));
 
