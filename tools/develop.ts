@@ -1,10 +1,14 @@
-import { createServer, type RunnableDevEnvironment } from 'vite';
+import { resolve } from 'node:path';
+import { createServer, normalizePath, type RunnableDevEnvironment } from 'vite';
 import type { RunningServer } from '../server/main.ts';
 
 type Main = typeof import('../server/main.ts');
 
 /** The server reads these files itself. They aren't imported as modules. */
 const DATA = /\/client\/resources\/.*\.json$/;
+
+/** Folders without sources. These are whole paths, because the project itself may be in a folder with such a name. */
+const IGNORED = ['data', 'dist', 'generated', 'shots'].map(name => normalizePath(resolve(name)));
 
 /**
  * Runs the game server, and restarts it when one of its files is saved, also if it shares that file with the client. The
@@ -21,7 +25,7 @@ export async function develop(listen?: string): Promise<Pick<RunningServer, 'por
     appType: 'custom',
     logLevel: 'error',
     optimizeDeps: { noDiscovery: true },
-    server: { middlewareMode: true, ws: false, watch: { ignored: ['**/{data,dist,generated,shots}/**'] } },
+    server: { middlewareMode: true, ws: false, watch: { ignored: IGNORED } },
     plugins: [
       {
         name: 'restart',
