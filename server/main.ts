@@ -1,7 +1,7 @@
+import { existsSync, realpathSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { pathToFileURL } from 'node:url';
 import { WebSocketServer } from 'ws';
 import { withoutQuery } from '#platform/address';
 import { createGame, type Game, type GameOptions } from './game.ts';
@@ -170,7 +170,9 @@ export function closeAtEnd(server: { close(): Promise<void> }): void {
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, end);
 }
 
-if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+const command = process.argv[1] ?? '';
+// its path may lead through links
+if (existsSync(command) && realpathSync(command) === import.meta.filename) {
   const server = await openServer().catch((error: Error) => {
     console.error(error.message);
     process.exit(1);

@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -60,7 +60,13 @@ test.each([
 
 test('confirmed changes survive a killed server, and a second server can’t open the same store', async () => {
   const env = { ...process.env, DATA: data, PORT: '0' };
-  const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env, stdio: ['ignore', 'pipe', 'inherit'] });
+  // web hosts often start the current version through a link
+  const current = join(folder, 'current');
+  symlinkSync(process.cwd(), current);
+  const server = spawn(process.execPath, ['--import', 'tsx', join(current, 'server/main.ts')], {
+    env,
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
   let who = { userid: 0, session: '' };
   let beans = 0;
   try {
