@@ -141,14 +141,15 @@ test('a server that is open to the network can be played from other machines, bu
 test.each([
   ['a host name', 'play.test:8080', {}, 'http://play.test:8080', 8080],
   ['a proxy with TLS', 'play.test', { 'x-forwarded-proto': 'https' }, 'https://play.test', 443],
+  ['a forwarded port', 'localhost:9001', {}, 'http://localhost:9001', 9001],
 ])('players who come through %s get addresses that lead there, too', async (_, host, more, root, port) => {
   const log = vi.fn();
   const named = await startServer({ port: 0, names: ['play.test', 'page.test'], log });
   const send = (path: string, headers: object = {}, method?: string) =>
     ask([HERE, named.port], HERE, path, { host, ...more, ...headers }, method);
   const { user_info: user, ...login } = JSON.parse(rot47((await send(LOGIN, { origin: 'https://page.test' })).text));
-  expect(login).toMatchObject({ code: 0, servers: [{ host: 'play.test', port }] });
-  expect(user.avatarurl).toMatch(/^\/\/play\.test(:8080)?\/\w+\.jpg$/);
+  expect(login).toMatchObject({ code: 0, servers: [{ host: new URL(root).hostname, port }] });
+  expect(user.avatarurl).toMatch(new RegExp(`^//${host}/\\w+\\.jpg$`));
   const updates = JSON.parse(rot47((await send('/__enc/app/update/fish/h5', {}, 'GET')).text));
   expect(updates.update_info.packageUrl).toBe(`${root}/updates/`);
   // the proxy runs on this machine, so everyone's requests seem to come from here

@@ -50,7 +50,7 @@ export function mayCommand(request: IncomingMessage, path: string, names: string
 
 /** Replaces the server's address in a response with the one that the client has used. */
 export function namedFor(root: string, text: string): string {
-  if (!root || (isLoopback(root) && root.startsWith('http:'))) return text;
+  if (!root) return text;
   const { protocol, host, hostname, port } = new URL(root);
   return text
     .replace(/(http:)?\/\/127\.0\.0\.1:\d+/g, (_, scheme) => `${scheme ? protocol : ''}//${host}`)
