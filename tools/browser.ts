@@ -29,6 +29,8 @@ export async function openBrowser(...more: string[]): Promise<Browser> {
       '--ignore-gpu-blocklist',
       '--disable-background-networking',
       '--disable-component-update',
+      // a proxy in the environment doesn't know the host names of our tests
+      '--proxy-server=direct://',
       '--autoplay-policy=no-user-gesture-required',
       ...more,
     ],
