@@ -149,7 +149,7 @@ test('recycling pays the shown amount; when a prop is used up, another tap does 
   player.press('max');
   player.press('recycle');
   await takeAward();
-  expect([panel.propName.text, HallModel.getMyPropNum('whe')]).toEqual(['瞄准卡', 50]);
+  expect([sees('瞄准卡'), HallModel.getMyPropNum('whe')]).toEqual([false, 50]);
   player.press('recycle');
   player.pass(1000);
   expect([player.record.props['ac'], panel.recycleBtn.interactable]).toEqual([3, false]);
@@ -160,6 +160,16 @@ test('recycling pays the shown amount; when a prop is used up, another tap does 
   player.press('recycle');
   await takeAward();
   expect(player.record.props['ac']).toBe(2);
+});
+
+test('the button for recycling is grey as long as the chosen amount brings no reward', async () => {
+  player.record.props = { ei1: 4 };
+  await tapFor('背包', '爱心');
+  await tapFor('分 解', '分解获得');
+  const { recycleBtn } = player.all(KpRecyclePanel)[0];
+  expect(recycleBtn.interactable).toBe(false);
+  player.press('max');
+  expect(recycleBtn.interactable).toBe(true);
 });
 
 test('after a lost response, the same prop is still selected for recycling', async () => {

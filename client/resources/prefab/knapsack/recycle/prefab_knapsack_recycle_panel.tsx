@@ -18,7 +18,8 @@ export default () => {
         <node x={188}>
           <Sprite frame="bag/bench" width={464} height={500} />
           <RoundButton name="rule" icon="icon/question" r={24} x={196} y={214} onClick={panel.clickRecycleRule} />
-          <node x={-116} y={92}>
+          <Sprite frame="kit/frame_common" x={-116} y={92} scale={1.15} opacity={70} />
+          <node x={-116} y={92} ref={n => (panel.chosen = n)}>
             <Caption y={88} size={23} width={200} height={34} overflow="shrink" ref={l => (panel.propName = l)} />
             <AwardCell scale={1.15} icon={s => (panel.icon = s)} number={l => (panel.countLabel = l)} />
           </node>

@@ -17,6 +17,8 @@ export class KpRecyclePanel extends Component {
   content!: Node;
   item!: Template;
   icon!: Sprite;
+  /** The picture, name and number of the prop that the player has chosen. */
+  chosen!: Node;
   propName!: Label;
   countLabel!: Label;
   slider!: CustomSlider;
@@ -30,7 +32,7 @@ export class KpRecyclePanel extends Component {
   /** The entry in the model. Its number changes with the response of the server. */
   private current = new KKRECYCLEPROP();
   private count = 1;
-  /** False if the prop that the player has chosen is used up, and another one is shown. It can't be recycled yet. */
+  /** False after the last piece of a prop was recycled, until the player chooses another prop. */
   private isChosen = true;
 
   override start(): void {
@@ -67,8 +69,7 @@ export class KpRecyclePanel extends Component {
   private select(prop: KKRECYCLEPROP, isChosen = true): void {
     this.current = prop;
     this.isChosen = isChosen;
-    this.slider.touchEnable = isChosen;
-    this.recycleBtn.interactable = isChosen && HallModel.recycleList.barters.length > 0;
+    this.slider.touchEnable = this.chosen.active = isChosen;
     for (const node of this.content.children) {
       const cell = node.get(KpRecyclePropItem)!;
       cell.updatePropNum();
@@ -102,7 +103,7 @@ export class KpRecyclePanel extends Component {
     this.addBtn.interactable = this.maxBtn.interactable = this.isChosen && this.count < num;
     const [barter] = HallModel.recycleList.barters;
     const reward = barter?.value > 0 ? Math.floor((recv * this.count) / barter.value) : 0;
-    this.rewardItem.active = reward >= 1;
+    this.rewardItem.active = this.recycleBtn.interactable = this.isChosen && reward >= 1;
     this.rewardNum.text = String(reward);
   }
 
