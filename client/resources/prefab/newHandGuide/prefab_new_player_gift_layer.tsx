@@ -1,6 +1,6 @@
 import { Align, Button, curve, ease, fadeIn, forever, rotateTo, Sprite, scaleTo, sequence, wait } from '#engine';
 import { NewPlayerGiftLayer } from '#fish/View/NewPlayerGuide/NewPlayerGiftLayer';
-import { Light, Shade, turning } from '#kit';
+import { Hud, Shade, turning } from '#kit';
 import { sway } from '#main/Common/Float';
 
 /** Positions of the sparks around the gift. */
@@ -40,7 +40,7 @@ export default () => {
         scale={0.5}
         ref={s => s.node.run(sequence(wait(0.15), ease(curve.backOut, scaleTo(0.3, 1))))}
       />
-      <Light
+      <Hud
         name="hint"
         text="点击任意位置领取"
         size={24}
