@@ -4,10 +4,11 @@ import { type Amounts, give, pay, sumOf, times, total } from '../account/money.t
 import { blankUser } from '../account/players.ts';
 import { shellsFor, WORTH, worthOf } from '../account/worth.ts';
 import { call, enter, type Keys } from '../caller.ts';
+import { OFFERS } from '../exchange/catalogue.ts';
 import { runCommand } from '../net/dev.ts';
 import { LASTING_SHOTS, ROOMS } from '../room/rooms.ts';
 import { testGame } from '../testing.ts';
-import { ACTIVITY_TURRETS, TURRETS } from './catalogue.ts';
+import { ACTIVITY_TURRETS, BUNDLES, PROP_PACKS, SHELL_PACKS, TURRETS, WEEKLY_TURRETS } from './catalogue.ts';
 import { DAILY_PACKS, MONTH_CARD, MONTH_DAYS, PICTURE_OFFERS, RECHARGE_OFFERS } from './packs.ts';
 import { shopPrice } from './prices.ts';
 
@@ -31,6 +32,20 @@ function customer(money: Amounts) {
     icons: (position = 1): number[] => get('welfare/showlist/v1', { position }).data.map(({ type }: { type: number }) => type),
   };
 }
+
+test.each<[string, ({ id: number } | { productid: number })[]]>([
+  ['shells', SHELL_PACKS],
+  ['props', PROP_PACKS],
+  ['bundles', BUNDLES],
+  ['turrets', [...TURRETS, ...WEEKLY_TURRETS, ...ACTIVITY_TURRETS]],
+  ['daily packs', DAILY_PACKS],
+  // the server remembers the purchases of both in one list
+  ['weekly packs', [...RECHARGE_OFFERS, ...PICTURE_OFFERS]],
+  ['the exchange', OFFERS],
+])('%s: each offer has its own id, so players get what they have chosen', (_, offers) => {
+  const ids = offers.map(offer => ('id' in offer ? offer.id : offer.productid));
+  expect(ids.filter((id, i) => ids.indexOf(id) < i)).toEqual([]);
+});
 
 test.each([
   ['buyprop', { productid: 2001, amount: 3 }, { o: 60 }, { o: 6, ac: 30 }],
