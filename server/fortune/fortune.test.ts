@@ -1,11 +1,13 @@
 import { describe, expect, test } from 'vitest';
-import type { Rod, WishItem } from '#fish/Net/Web/fortune/types';
+import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
+import type { DailyTask, Rod, WishItem } from '#fish/Net/Web/fortune/types';
 import { type Amounts, give, total } from '../account/money.ts';
 import { MULTIPLES } from '../account/unlocks.ts';
 import { worthOf } from '../account/worth.ts';
 import { moveOn } from '../calendar.ts';
 import { call, enter, type Keys } from '../caller.ts';
 import { DAY } from '../dates.ts';
+import { REASONS } from '../happenings.ts';
 import { runCommand } from '../net/dev.ts';
 import { seeded } from '../room/fixture.ts';
 import { testGame } from '../testing.ts';
@@ -117,6 +119,19 @@ test('free rods and draws are available once a day, but not for players who neve
   expect(takeBoth()).toEqual([11, 6]);
   world.happen('catch', { user, room: 1100, fish: [119], won: { c: 100_000 }, multiple: 100 });
   expect(takeBoth()).toEqual([0, 0]);
+});
+
+test('each daily task makes progress', () => {
+  const { game } = testGame();
+  const { world } = game;
+  const { line, user } = enter(game);
+  world.happen('shot', { user, bullets: 1, cost: 50 });
+  world.happen('catch', { user, room: 1100, fish: [119], won: { c: 100 }, multiple: 50 });
+  world.happen('skill', { user, key: 'ac' });
+  for (const reason of Object.values(REASONS)) world.happen('trade', { user, reason, change: {} });
+  line.send(ProtocolDef.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { area: 3 });
+  const tasks: DailyTask[] = line.last('reply', ProtocolDef.MSGID_SMALL_GAME_QX_TASK_SCHEDULE).tasks;
+  expect(tasks.filter(({ category, schedule }) => category === 1 && !schedule).map(({ desc }) => desc)).toEqual([]);
 });
 
 test('forging a multiple gives the same beans as unlocking it, and costs a little less', () => {

@@ -58,7 +58,7 @@ const TASKS: Task[] = [
 ];
 
 /** These counters count trades with the same reason. */
-const TRADES: string[] = [REASONS.angling, REASONS.wish, REASONS.luckDraw];
+const TRADES: string[] = Object.values(REASONS).filter(reason => TASKS.some(({ counter }) => counter === reason));
 
 const weekOf = weekly('taskWeek', () => ({ points: 0, claimed: [] as number[] }));
 
