@@ -198,6 +198,8 @@ const draw = async () => {
   const letters = lettersInTexts();
   const stamp = hash(sources(), letters);
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return console.log('art: up to date');
+  // if this run fails halfway, the next one must draw again
+  rmSync(stampFile, { force: true });
   mkdirSync(cache, { recursive: true });
   mkdirSync(join(out, 'public/art'), { recursive: true });
   const { all, features } = await gather();

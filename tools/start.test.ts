@@ -1,9 +1,17 @@
-import { spawn } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
+
+test('after an update of the assets, the next start does not skip them', () => {
+  const stamp = 'generated/start.stamp';
+  writeFileSync(stamp, '');
+  // the fastest part of `npm run assets`
+  execFileSync(process.execPath, ['--import', 'tsx', 'art/sound/build.ts']);
+  expect(existsSync(stamp)).toBe(false);
+});
 
 test('the command prints the addresses of the game and of the developer page', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'start-'));
