@@ -110,10 +110,10 @@ export const healthyPlay: Feature = {
     },
     played: {
       does: 'Sets the hours that a player has played today: 3 shows a reminder, 5 starts a break, 8 ends the day',
-      args: { user: '', hours: '5' },
+      args: { user: '', hours: '3' },
       run(world, args) {
         const { user } = choose(world, args);
-        setPlayed(user, number(args.hours, 5, 0, 24) * 3600);
+        setPlayed(user, number(args.hours, 3, 0, 24) * 3600);
         return `${user.nick} gets the message at the table.`;
       },
     },
