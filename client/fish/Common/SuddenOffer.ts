@@ -1,34 +1,47 @@
-import { now, touch, watchFingers } from '#engine';
+import { now, type Point, touch, watchFingers } from '#engine';
 import { SuddenView } from './SuddenView.ts';
 
-const shown = new Set<SuddenOffer>();
-watchFingers(() => {
-  for (const offer of shown) offer.wait();
+/** Two taps without this time between them, in ms, belong to one series. */
+const PAUSE = 500;
+/** The taps of a series have less than this distance between them. They don't hit the same point, because fish swim. */
+const NEAR = 120;
+/** Milliseconds until players can react to a button that starts to move. */
+const REACTION = 300;
+
+interface Tap {
+  at: Point;
+  time: number;
+  /** Time of the first tap of the series, and the offer that it has hit. */
+  began: number;
+  offer?: SuddenOffer;
+}
+let recent: Tap[] = [];
+watchFingers(at => {
+  const time = now();
+  recent = recent.filter(tap => Math.abs(time - tap.time) < PAUSE);
+  const before = recent.find(tap => Math.hypot(at.x - tap.at.x, at.y - tap.at.y) < NEAR);
+  recent.push({ began: time, ...before, at, time });
 });
 
 /**
  * Add this to the parent of a button that spends something, if the button can slide under a finger that taps fish. The button ignores
- * taps until there was a pause between two taps anywhere on the screen.
+ * taps until the player has noticed it. A player who was already tapping something else in its place has to pause first.
  */
 export class SuddenOffer extends SuddenView {
   protected override unnoticed = 500;
+  /** Since when players can see the button. A series of taps that began earlier is not meant for it. */
+  private seen = 0;
 
-  override onEnable(): void {
-    super.onEnable();
-    shown.add(this);
-  }
-  override onDisable(): void {
-    super.onDisable();
-    shown.delete(this);
-  }
   /** Call this when the button starts to move. It ignores taps at least until it arrives, after `seconds`. */
   override appear(seconds = 0): void {
-    const moving = Math.max(0, 1000 * seconds - this.unnoticed);
     // players who move it themselves know what they tap next
-    this.since = touch.handled ? Number.NEGATIVE_INFINITY : now() + moving;
+    const time = touch.handled ? Number.NEGATIVE_INFINITY : now();
+    this.seen = time + REACTION;
+    this.since = Math.max(this.seen, time + 1000 * seconds - this.unnoticed);
   }
-  /** Called for every new touch. */
-  wait(): void {
-    if (now() - this.since < this.unnoticed) this.since = Math.max(this.since, now());
+  protected override startTime(): number {
+    const tap = recent.at(-1)!;
+    if (tap.began === tap.time) tap.offer = this;
+    return tap.began < this.seen || tap.offer !== this ? tap.began : tap.time;
   }
 }

@@ -22,9 +22,14 @@ export class SuddenView extends Component {
     this.since = now();
   }
 
+  /** The time that counts as the start of the current touch. */
+  protected startTime(): number {
+    return now();
+  }
+
   private judge(event: TouchEvent): void {
     const { id, type } = event;
-    if (type === 'start') this.touched.set(id, now());
+    if (type === 'start') this.touched.set(id, this.startTime());
     const since = Math.max(this.since, this.node.get(BaseDialog)?.appears ?? 0);
     // the view may also have changed under the finger
     if (this.touched.get(id)! - since < this.unnoticed) event.stopImmediate();

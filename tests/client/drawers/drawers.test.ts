@@ -115,6 +115,22 @@ test('a drawer that slides under a tapping finger sells nothing until the player
   expect(asked).toHaveLength(2);
 });
 
+test('a button that has slid in reacts to a player who goes on tapping it, while the other thumb fires', async () => {
+  const player = await startPlayer({ multiple: 300 });
+  await player.enter(1100);
+  await player.until(() => player.find('canNotUpNode')?.live);
+  const asked = player.hear('REQ_UNLOCK_MULTIPLE');
+  player.dev('money', { user: player.id, key: 'o', amount: 1000 });
+  player.touch.start(1, SEA);
+  await player.until(() => player.find('canUpNode')!.live);
+  player.pass(350);
+  for (let taps = 0; taps < 6 && !asked.length; taps++) {
+    player.hold(SEA, 50);
+    player.press('canUpNode');
+  }
+  expect(asked).toHaveLength(1);
+});
+
 test('warheads that slide under a tapping finger, because a guide shows them, are not exchanged', async () => {
   const player = await startPlayer({ ready: ({ dev }) => dev('money', { key: 'whb', amount: 100 }) });
   await player.enter(1100);

@@ -78,7 +78,10 @@ test('arrows switch between the task and the ship, and are only visible if there
   expect(player.find('turnLeft')?.live).toBeFalsy();
 });
 
-test('a ship that slides under a tapping finger is not called before the player pauses', async () => {
+test.each([
+  ['another panel is not called before he pauses', 0],
+  ['its button is called', 1],
+])('a ship that slides in while the player keeps tapping %s', async (_, called) => {
   const player = await inHarbour(0, 0);
   const ship = player.find('callBtn')!;
   while (player.find('prefab_room_top_pirate_treasure')!.x !== 0) {
@@ -86,16 +89,16 @@ test('a ship that slides under a tapping finger is not called before the player 
     player.pass(1500);
   }
   const at = ship.toWorld();
-  player.press('turnRight');
+  player.press('turnLeft');
   player.pass(1500);
   const calls = player.hear('REQ_PIRATE_SHIP');
   player.dev('pirates', { user: player.id, rudders: 20, pieces: 0 });
   await shown('20 / 20');
-  for (let taps = 0; taps < 12; taps++) {
-    player.press(at);
+  for (let taps = 0; taps < 12 && !calls.length; taps++) {
+    player.press(called ? ship : at);
     player.pass(250);
   }
-  expect([ship.toWorld().x, calls.length]).toEqual([at.x, 0]);
+  expect([ship.toWorld().x, calls.length]).toEqual([at.x, called]);
   player.pass(500);
   player.press(at);
   expect(calls).toHaveLength(1);

@@ -83,7 +83,7 @@ test('in the room, a drawer offers the next multiple', async () => {
   tap(card(2));
   await until(() => scene.name === 'game' && GameModel.userList.get(AccountModel.myId), 30);
   await until(() => find('canUpNode')?.active, 20);
-  advance(500);
+  advance(800);
   const { conch } = account();
   tap(find('canUpNode')!);
   await until(() => AccountModel.myUserInfo.multiple === 150, 5);
