@@ -249,6 +249,8 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
 
   /** Fires with many taps on the same place. Meanwhile, the player wins shells, so a drawer can offer him something. */
   async function fire(): Promise<void> {
+    // a drawer that he has just opened may still be sliding to the place that he taps
+    await wait(500);
     if (!network.isQuiet() || !hands.fire()) return;
     // a swipe would be a pause, in which he could notice an offer
     rash = false;
