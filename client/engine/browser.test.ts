@@ -458,6 +458,21 @@ test('a phone that is opened upright fills its screen as soon as it is turned, h
   await phone.close();
 });
 
+test('a game that has loaded in a hidden frame fills it as soon as it is shown', async () => {
+  const portal = await page.context().browser()!.newPage();
+  const frame = (style: string) => `<iframe style="${style}" src="${server.resolvedUrls!.local[0]}"></iframe>`;
+  await portal.setContent(frame('display: none') + frame('width: 0'));
+  await portal.waitForLoadState('networkidle');
+  await portal.evaluate(
+    `for (const frame of document.querySelectorAll('iframe')) frame.style = 'border: 0; width: 800px; height: 400px'`,
+  );
+  for (const game of portal.frames().slice(1)) {
+    await game.waitForFunction('"put" in window');
+    expect(await game.evaluate('[e.view.width, e.view.cover, page.left]')).toEqual([1440, 0, 0]);
+  }
+  await portal.close();
+});
+
 test('text from an input method changes the box only when it is complete; a tap elsewhere keeps it', async () => {
   await page.setViewportSize({ width: 1280, height: 720 });
   await start();

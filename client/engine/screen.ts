@@ -22,11 +22,12 @@ import { HEIGHT, page, view } from './view.ts';
 
 /**
  * Sets the width of the window. Call it before the packages load, because they use it. A phone that is held upright has to be
- * turned first: the browser's bars are larger on one side then, so its size doesn't tell how much space the game will have.
+ * turned first: the browser's bars are larger on one side then, so its size doesn't tell how much space the game will have. A frame
+ * that is hidden, for example behind an advertisement, has no size yet.
  */
 export async function fixWindow(): Promise<void> {
-  const upright = matchMedia('(orientation: portrait) and (pointer: coarse)');
-  while (upright.matches) await new Promise(turned => upright.addEventListener('change', turned, { once: true }));
+  const unready = matchMedia('(orientation: portrait) and (pointer: coarse), (width: 0), (height: 0)');
+  while (unready.matches) await new Promise(changed => unready.addEventListener('change', changed, { once: true }));
   view.fit(window.innerWidth, window.innerHeight, coveredByCamera());
 }
 
