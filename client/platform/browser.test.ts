@@ -337,6 +337,21 @@ test('a file is downloaded at once after an earlier request for it got no respon
   expect(found).toBe(OLD);
 });
 
+test('the player can copy a text in a frame of another site, where browsers may refuse the clipboard API', async () => {
+  const portal = await context.newPage();
+  await portal.goto(address.replace('127.0.0.1', 'localhost'));
+  await portal.setContent(`<textarea></textarea><iframe src="${address}"></iframe>`);
+  const game = portal.frames()[1];
+  await game.waitForFunction('"ready" in window');
+  await game.evaluate(`void (window.copied = new Promise(done =>
+    addEventListener('click', () => p.clipboard.copy('6225', done), true)))`);
+  await portal.locator('iframe').click();
+  expect(await game.evaluate('copied')).toBe(true);
+  await portal.locator('textarea').press('Control+V');
+  expect(await portal.locator('textarea').inputValue()).toBe('6225');
+  await portal.close();
+});
+
 test('an embedded page of our own origin can send messages to the game, but can’t access it', async () => {
   await start();
   const said = await page.evaluate(`new Promise(done => {

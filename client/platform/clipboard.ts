@@ -12,8 +12,11 @@ export const clipboard = {
 };
 
 export async function browserCopy(text: string): Promise<void> {
-  if (navigator.clipboard) return navigator.clipboard.writeText(text);
-  // The clipboard API needs HTTPS, but the old command still works for a selected text field.
+  try {
+    return await navigator.clipboard.writeText(text);
+  } catch {
+    // The API needs HTTPS and, in a frame of another site, a permission. The old command needs neither.
+  }
   const field = document.createElement('textarea');
   field.value = text;
   field.style.cssText = 'position:fixed;opacity:0';
