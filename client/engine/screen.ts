@@ -214,9 +214,14 @@ function listenToKeys(): void {
     const name = KEY_NAMES[e.key] ?? (/^[a-z]$/i.test(e.key) ? e.key.toLowerCase() : '');
     if (name) keys.press(name);
   });
-  // an extra history entry keeps the browser's back button from leaving the page
+  let ended = false;
+  app.onEnd(() => {
+    ended = true;
+  });
+  // until the game ends, an extra history entry keeps the browser's back button from leaving the page
   history.pushState(null, '');
   window.addEventListener('popstate', () => {
+    if (ended) return history.back();
     history.pushState(null, '');
     keys.press('back');
   });

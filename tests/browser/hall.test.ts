@@ -87,6 +87,15 @@ test('every button opens a dialog, and the back key closes it', async () => {
   expect(opened).toMatchObject({ shop: ['prefab_shop_dlg'], sign: ['prefab_signview'] });
 });
 
+test('after the player has left the game, the browser’s back button leaves the page', async () => {
+  const { page } = player;
+  await press(page, '退出');
+  await press(page, '任性不领');
+  await page.getByText('游戏已退出').waitFor();
+  await page.evaluate(() => history.back());
+  await page.waitForURL('about:blank');
+});
+
 test('there were no errors in the page, no missing files and no requests to other hosts', () => {
   expect([player.faults, player.missed, player.strangers]).toEqual([[], [], []]);
 });
