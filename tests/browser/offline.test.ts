@@ -26,8 +26,12 @@ test('if the first script doesn’t fit the others, the page says so, and its re
   const body = 'import { missing } from "./platform.js"';
   await page.route('**/boot.js', route => route.fulfill({ contentType: 'text/javascript', body }), { times: 1 });
   await page.goto(table.address);
-  await page.getByRole('button', { name: '重新启动' }).click();
+  const copies: string[] = [];
+  page.on('request', request => request.resourceType() === 'fetch' && copies.push(request.url()));
+  await page.getByRole('button', { name: '重新启动' }).dblclick();
   await page.getByText('同意', { exact: true }).waitFor();
+  // a second press doesn't load the scripts again
+  expect(copies.filter(address => address.endsWith('/boot.js'))).toHaveLength(1);
   await context.close();
 });
 
