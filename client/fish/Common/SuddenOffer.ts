@@ -1,9 +1,9 @@
 import { now, type Point, touch, watchFingers } from '#engine';
 import { SuddenView } from './SuddenView.ts';
 
-/** Two taps without this time between them, in ms, belong to one series. */
+/** Taps with less than this time between them, in ms, belong to one series. */
 const PAUSE = 500;
-/** The taps of a series have less than this distance between them. They don't hit the same point, because fish swim. */
+/** The taps of a series are closer together than this. They don't hit the same point, because fish swim. */
 const NEAR = 120;
 /** Milliseconds until players can react to a button that starts to move. */
 const REACTION = 300;
@@ -18,6 +18,7 @@ interface Tap {
 let recent: Tap[] = [];
 watchFingers(at => {
   const time = now();
+  // tests set the clock back
   recent = recent.filter(tap => Math.abs(time - tap.time) < PAUSE);
   const before = recent.find(tap => Math.hypot(at.x - tap.at.x, at.y - tap.at.y) < NEAR);
   recent.push({ began: time, ...before, at, time });
@@ -29,7 +30,7 @@ watchFingers(at => {
  */
 export class SuddenOffer extends SuddenView {
   protected override unnoticed = 500;
-  /** Since when players can see the button. A series of taps that began earlier is not meant for it. */
+  /** From this time on, players can react to the button. A series of taps that began earlier is not meant for it. */
   private seen = 0;
 
   /** Call this when the button starts to move. It ignores taps at least until it arrives, after `seconds`. */
@@ -42,6 +43,6 @@ export class SuddenOffer extends SuddenView {
   protected override startTime(): number {
     const tap = recent.at(-1)!;
     if (tap.began === tap.time) tap.offer = this;
-    return tap.began < this.seen || tap.offer !== this ? tap.began : tap.time;
+    return tap.offer === this && tap.began >= this.seen ? tap.time : tap.began;
   }
 }
