@@ -1,15 +1,17 @@
-import { execFileSync, spawn } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
+import { write } from '../art/save.ts';
 
-test('after an update of the assets, the next start does not skip them', () => {
+test('if another command has written assets, the next start does not skip them', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'start-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
   const stamp = 'generated/start.stamp';
   writeFileSync(stamp, '');
-  // the fastest part of `npm run assets`
-  execFileSync(process.execPath, ['--import', 'tsx', 'art/sound/build.ts']);
+  write(join(folder, 'asset'), '');
   expect(existsSync(stamp)).toBe(false);
 });
 
