@@ -101,7 +101,7 @@ export const failures: Feature = {
     },
     fault: {
       does: `Makes the next requests of a path fail: ${BEFORE.join(', ')} without processing them, ${AFTER.join(', ')} after that. The value is a delay in ms, a status or a code`,
-      args: { path: '/smallgame/refresh', kind: 'slow', value: '6000', times: '1' },
+      args: { path: '/smallgame/mail/list', kind: 'slow', value: '6000', times: '1' },
       run(world, { path, kind, value, times }) {
         const known = FAULTS.find(one => one === kind);
         if (!known || !path) throw new Error(`Give path and kind: ${FAULTS.join(', ')}.`);
