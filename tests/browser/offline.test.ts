@@ -35,6 +35,23 @@ test('if the first script doesn’t fit the others, the page says so, and its re
   await context.close();
 });
 
+test('if the restart gets no response, its button can be pressed again', async () => {
+  const { page, context } = await newPlayer(table);
+  await page.route('**/boot.js', route => route.abort(), { times: 1 });
+  await page.goto(table.address);
+  let reloads = 0;
+  // after one press, the page reloads twice
+  await page.route(/\/\?server/, route => void (++reloads > 2 && route.continue()));
+  const { x, y } = (await page.getByRole('button', { name: '重新启动' }).boundingBox())!;
+  const pressAgain = async () => {
+    await page.mouse.click(x + 9, y + 9);
+    return reloads > 2;
+  };
+  await eventually(pressAgain, 'another reload', 15);
+  await page.getByText('同意', { exact: true }).waitFor();
+  await context.close();
+});
+
 test('if one of the first scripts never arrives, the page offers a restart, which loads it', async () => {
   const startWithout = async (script: string) => {
     const { page, context } = await newPlayer(table, { width: 640, height: 360 }, { serviceWorkers: 'block' });
