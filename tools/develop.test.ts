@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync, utimesSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { develop } from './develop.ts';
 
@@ -10,7 +11,14 @@ test('the game server restarts at the same address when code or data that it use
   vi.stubEnv('DATA', join(folder, 'game.db'));
   vi.stubEnv('PORT', '0');
   onTestFinished(() => void vi.unstubAllEnvs());
-  const server = await develop();
+  const save = (file: string) => utimesSync(file, new Date(), new Date());
+  const starting = develop();
+  // saving while the server starts must not stop it
+  for (let times = 0; times < 10; times++) {
+    await sleep(100);
+    save('server/world.ts');
+  }
+  const server = await starting;
   onTestFinished(() => server.close());
   const command = async (name: string) => (await fetch(`http://127.0.0.1:${server.port}/dev/${name}`, { method: 'POST' })).text();
 
@@ -18,7 +26,7 @@ test('the game server restarts at the same address when code or data that it use
   for (const file of files) {
     await command('ratio?value=0.5');
     expect(await command('state')).toContain('"ratio":0.5');
-    utimesSync(file, new Date(), new Date());
+    save(file);
     // a new server has forgotten the ratio
     await vi.waitFor(async () => expect(await command('state'), file).toContain('"ratio":0.97'), {
       timeout: 60_000,

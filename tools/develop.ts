@@ -19,6 +19,7 @@ export async function develop(listen?: string): Promise<Pick<RunningServer, 'por
   let restarts = Promise.resolve();
   /** False while a restart is already planned, because several files can be saved at the same time. */
   let mayRestart = false;
+  let isSaved = false;
 
   const sources = await createServer({
     configFile: false,
@@ -29,6 +30,9 @@ export async function develop(listen?: string): Promise<Pick<RunningServer, 'por
     plugins: [
       {
         name: 'restart',
+        watchChange() {
+          isSaved = true;
+        },
         hotUpdate({ file, modules }) {
           const isOurs = this.environment.name === 'ssr' && (modules.length > 0 || DATA.test(file));
           if (isOurs && mayRestart) {
@@ -41,7 +45,18 @@ export async function develop(listen?: string): Promise<Pick<RunningServer, 'por
     ],
   });
   const { runner } = sources.environments.ssr as RunnableDevEnvironment;
-  const load = () => runner.import<Main>('/server/main.ts');
+
+  /** If a file is saved meanwhile, some modules would exist twice, in an old and a new version. So this loads all of them again. */
+  async function load(): Promise<Main> {
+    for (;;) {
+      isSaved = false;
+      runner.clearCache();
+      const main = await runner.import<Main>('/server/main.ts').catch((error: Error) => error);
+      if (isSaved) continue;
+      if (main instanceof Error) throw main;
+      return main;
+    }
+  }
 
   running = await (await load()).openServer(listen);
   const { port } = running;
@@ -54,10 +69,10 @@ export async function develop(listen?: string): Promise<Pick<RunningServer, 'por
   }
 
   async function restart(): Promise<void> {
-    mayRestart = true;
     try {
-      runner.clearCache();
-      const { openServer } = await load();
+      const { openServer } = await load().finally(() => {
+        mayRestart = true;
+      });
       await stop();
       running = await openServer(listen, port);
       console.log('The game server has been restarted.');
