@@ -35,7 +35,12 @@ export async function openBrowser(...more: string[]): Promise<Browser> {
       ...more,
     ],
   });
-  // tsx adds calls of this function to the functions that our scripts pass to a page
-  browser.on('context', context => context.addInitScript('globalThis.__name = made => made'));
+  browser.on('context', context => {
+    // tsx adds calls of this function to the functions that our scripts pass to a page
+    context.addInitScript('globalThis.__name = made => made');
+    // Drawn in software, the moving launch picture keeps several processors busy, and the browser's other pages wait for it.
+    // The call fails for a page that closes at once.
+    context.on('page', page => page.emulateMedia({ reducedMotion: 'reduce' }).catch(() => {}));
+  });
   return browser;
 }
