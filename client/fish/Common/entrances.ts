@@ -3,13 +3,14 @@ import {
   ENUM_EXCHAGNE_TYPE,
   ENUM_GIFT_ID,
   ENUM_GIFT_TYPE,
-  type ENUM_SHOP_TYPE,
+  ENUM_SHOP_TYPE,
   ENUM_TASK_ARER,
   ENYM_INNER_TYPE,
 } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { FishFuncOpen } from './FishFuncOpen.ts';
+import { prompt } from './prompt.ts';
 
 /** Functions that open a feature, for buttons and links in several places. */
 
@@ -17,6 +18,12 @@ import { FishFuncOpen } from './FishFuncOpen.ts';
 export function openShop(tab: ENUM_SHOP_TYPE): void {
   HallModel.shopContentType = tab;
   dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+}
+
+/** Tells the player that there aren't enough beans for a room, and opens the shop where they are sold. */
+export function sellBeans(text = '游戏豆不足，无法进入该渔场!'): void {
+  prompt(text);
+  openShop(ENUM_SHOP_TYPE.bean);
 }
 
 /** Opens the prize exchange. It also requests the backpack, because the exchange compares its prices with it. */

@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { bootMain, hear } from '#main/testing';
-import { ENYM_INNER_TYPE, KKROOMINFO, KKSTARTGAMEINFO } from '../Core/AppDef.ts';
+import { ENUM_SHOP_TYPE, ENYM_INNER_TYPE, KKROOMINFO, KKSTARTGAMEINFO } from '../Core/AppDef.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { ProtocolDef as ID } from '../Net/Socket/ProtocolDef.ts';
@@ -83,8 +83,10 @@ test.each([
 describe('from one room to another', () => {
   test('the player’s chips at the table count as beans, and the old room is left first', () => {
     const heard = hear('NTF_CLOSE_CHANGE_SCENE', 'NTF_WAITING_SHOW', 'REQ_QUIT_GAME', 'WEB_GET_HALL_SHOP_INFO');
+    HallModel.shopContentType = ENUM_SHOP_TYPE.coin;
     sit(A, 3999);
     jump(B);
+    expect(HallModel.shopContentType).toBe(ENUM_SHOP_TYPE.bean);
     sit(A, 4000);
     jump(B);
     const road = ['NTF_CLOSE_CHANGE_SCENE', 'NTF_WAITING_SHOW', 'REQ_QUIT_GAME'];

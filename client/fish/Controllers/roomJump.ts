@@ -1,9 +1,9 @@
 import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { openShop } from '../Common/entrances.ts';
+import { sellBeans } from '../Common/entrances.ts';
 import { prompt } from '../Common/prompt.ts';
 import { goToOtherRoom } from '../Common/roomChange.ts';
-import { ENUM_GET_TEAM_CFG_FROM, ENUM_ROOM_TYPE, ENUM_SHOP_TYPE, type KKROOMINFO } from '../Core/AppDef.ts';
+import { ENUM_GET_TEAM_CFG_FROM, ENUM_ROOM_TYPE, type KKROOMINFO } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { isAffordable, isOpen, isUnlocked, openRooms } from '../Models/Hall/rooms.ts';
@@ -19,11 +19,6 @@ function quickStart(): void {
   const rooms = openRooms(HallModel.roomList);
   const room = rooms.findLast(each => isUnlocked(each) && isAffordable(each)) ?? rooms[0];
   if (room?.room_id > 0) dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
-}
-
-function sellBeans(): void {
-  prompt('游戏豆不足，无法进入该渔场!');
-  openShop(ENUM_SHOP_TYPE.coin);
 }
 
 function enterFromHall(room: KKROOMINFO, joinsPool: boolean): void {

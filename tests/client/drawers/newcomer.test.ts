@@ -39,7 +39,7 @@ test('the first room leads new players to their own tables, where a tap closes t
 
 test.each<[number, string, (player: Player) => unknown]>([
   [100_000, 'can enter it', () => GameModel.getMyRoomId() === 1101],
-  [1000, 'learns that the beans are not enough', player => player.texts().includes('游戏豆不足，无法进入该渔场!')],
+  [1000, 'is offered beans', player => player.texts().includes('6万游戏豆')],
 ])('a player with %i beans who unlocks a multiple of 100 is offered the next room, and %s', async (beans, _, end) => {
   const player = await newcomer(beans);
   player.dev('money', { user: player.id, key: 'o', amount: 200 });

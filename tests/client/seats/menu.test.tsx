@@ -159,6 +159,7 @@ describe('the menu', () => {
     expect([asked.length, HallModel.shopContentType]).toEqual([1, ENUM_SHOP_TYPE.recommend]);
   });
 
+  const { bean, recommend } = ENUM_SHOP_TYPE;
   const waits = () => [HallModel.goToRoom, HallModel.silentChangeScene];
   async function change(beans: number, limits: [number, number][], connected = true) {
     await enter();
@@ -166,14 +167,16 @@ describe('the menu', () => {
     AccountModel.myUserInfo.bean = beans;
     GameModel.userList.get(idOf(0))!.userInfo.chip = 100;
     TcpManager.getInstance().getConnected = () => connected;
+    HallModel.shopContentType = recommend;
     const heard = { quit: room.hear('REQ_QUIT_GAME'), prompts: room.hear('NTF_SHOW_PROMPT') };
     await press('btnChange');
-    return { quit: heard.quit.length, prompts: heard.prompts.map(({ text }) => text) };
+    const prompts = heard.prompts.map(({ text }) => text);
+    return { quit: heard.quit.length, prompts, shop: HallModel.shopContentType };
   }
   it.each([
-    ['enough beans', 400, [[500, 1000]], { quit: 1, prompts: [] }, [1100, true]],
-    ['too few beans', 399, [[500, 1000]], { quit: 0, prompts: ['游戏豆不足，无法换桌!'] }, [-1, false]],
-    ['no limit in the room', 0, [], { quit: 1, prompts: [] }, [1100, true]],
+    ['enough beans', 400, [[500, 1000]], { quit: 1, prompts: [], shop: recommend }, [1100, true]],
+    ['too few beans', 399, [[500, 1000]], { quit: 0, prompts: ['游戏豆不足，无法换桌!'], shop: bean }, [-1, false]],
+    ['no limit in the room', 0, [], { quit: 1, prompts: [], shop: recommend }, [1100, true]],
   ] as const)('changes the table only for players with enough beans: %s', async (_, beans, limits, heard, waiting) => {
     expect([await change(beans, limits as never), waits()]).toEqual([heard, waiting]);
   });

@@ -1,6 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { bootMain, hear } from '#main/testing';
+import { ENUM_SHOP_TYPE } from '../../Core/AppDef.ts';
 import { GameModel } from '../../Models/GameModel.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { TeamRefusal } from '../Web/team/types.ts';
 import * as Team from './ParseTcpMsgTeam.ts';
 
 beforeEach(() => void bootMain());
@@ -18,6 +21,12 @@ test.each([
   const said = hear('NTF_SHOW_PROMPT', 'VIEW_OPEN_COMMONERROR');
   handler({ result_id, message: '服务器的话' });
   expect(said.map(([, data]) => data.text)).toEqual([expect.stringContaining(text)]);
+});
+
+test('a player with too few beans for a team is offered beans', () => {
+  HallModel.shopContentType = ENUM_SHOP_TYPE.coin;
+  Team.onAckCreateTeamRoom({ result_id: TeamRefusal.poor });
+  expect(HallModel.shopContentType).toBe(ENUM_SHOP_TYPE.bean);
 });
 
 test('team details without a time are ignored, but members can be missing', () => {

@@ -1,9 +1,8 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Pushed, Reply } from '#main/Net/wire';
-import { openShop } from '../../Common/entrances.ts';
 import { prompt } from '../../Common/prompt.ts';
-import { ENUM_GET_TEAM_CFG_FROM, ENUM_SHOP_TYPE, KKTEAMDETAILINFO, KKTEAMMENBERINFO, KKTEAMROOMINFO } from '../../Core/AppDef.ts';
+import { ENUM_GET_TEAM_CFG_FROM, KKTEAMDETAILINFO, KKTEAMMENBERINFO, KKTEAMROOMINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
@@ -36,10 +35,7 @@ const JOIN: Refusals = {
 };
 /** Error codes that only occur in responses. */
 const REPLIED: Refusals = {
-  [poor]() {
-    prompt('游戏豆不足，无法进入该渔场!');
-    openShop(ENUM_SHOP_TYPE.coin);
-  },
+  [poor]: signUpRefusals[poor],
   [closed]: signUpRefusals[closed],
 };
 

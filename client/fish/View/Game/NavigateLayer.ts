@@ -17,7 +17,7 @@ import {
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { openShop } from '../../Common/entrances.ts';
+import { openShop, sellBeans } from '../../Common/entrances.ts';
 import { prompt } from '../../Common/prompt.ts';
 import { goToOtherRoom } from '../../Common/roomChange.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
@@ -242,10 +242,7 @@ export class NavigateLayer extends Component {
     if (GameModel.isTeamRoom) return prompt('您在小队中不可以换桌哦');
     const id = GameModel.getMyRoomId();
     const room = HallModel.getNormalRoomInfoByRoomId(id);
-    if (room && !isAffordable(room)) {
-      prompt('游戏豆不足，无法换桌!');
-      return openShop(ENUM_SHOP_TYPE.coin);
-    }
+    if (room && !isAffordable(room)) return sellBeans('游戏豆不足，无法换桌!');
     goToOtherRoom(id);
   }
 }

@@ -5,14 +5,13 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import type { Reply } from '#main/Net/wire';
 import { DateUtil } from '#main/Util/DateUtil';
-import { openShop } from '../../../Common/entrances.ts';
+import { sellBeans } from '../../../Common/entrances.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import {
   ENUM_GIFT_PACK_TYPE,
   ENUM_NEW_PLAYER_GUIDE_ID,
   ENUM_ROOM_ID,
   ENUM_ROOM_TYPE,
-  ENUM_SHOP_TYPE,
   ENUM_SHOW_NOVICE_GIFT_BY,
   KKLOCATIONINFO,
   KKROOMINFO,
@@ -87,10 +86,7 @@ export const signUpRefusals: Record<number, (message?: string) => void> = {
   8: () => box(`<color=#ffffff>您的游戏版本较低，请更新后再次尝试</c>\n${AGAIN}`),
   20: () => prompt('服务器开小差，请联系客服!'),
   21: message => dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, { text: message }),
-  25: () => {
-    prompt('游戏豆不足，无法进入该渔场!');
-    openShop(ENUM_SHOP_TYPE.bean);
-  },
+  25: () => sellBeans(),
   26: () => prompt('您的游戏豆携带过多，请到合适的渔场！'),
   27: () => prompt('该房间暂未开放，敬请期待！'),
 };

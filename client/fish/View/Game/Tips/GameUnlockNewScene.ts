@@ -1,11 +1,10 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { openShop } from '../../../Common/entrances.ts';
-import { prompt } from '../../../Common/prompt.ts';
+import { sellBeans } from '../../../Common/entrances.ts';
 import { inBlue } from '../../../Common/richText.ts';
 import { goToOtherRoom } from '../../../Common/roomChange.ts';
-import { ENUM_SHOP_TYPE, type KKROOMINFO } from '../../../Core/AppDef.ts';
+import type { KKROOMINFO } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { isAffordable } from '../../../Models/Hall/rooms.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
@@ -40,8 +39,7 @@ export class GameUnlockNewScene extends BaseDialog {
     const room = isIn('game') && roomToEnter();
     if (!room) return;
     if (isAffordable(room)) return goToOtherRoom(room.room_id);
-    prompt('游戏豆不足，无法进入该渔场!');
-    openShop(ENUM_SHOP_TYPE.coin);
+    sellBeans();
     this.onClose();
   }
 }
