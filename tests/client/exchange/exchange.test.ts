@@ -77,6 +77,18 @@ test('the player can increase the amount of beans as far as the tickets allow, a
   await me.see('360奖券');
 });
 
+test.each([
+  ['道 具', '瞄准卡x2', '奖券', 8, 12, '张'],
+  ['限时奖励', '欢乐礼炮(3天)', '周年币', 50, 150, '个'],
+  ['限时奖励', '周年纪念帽', '2周年勋章', 0, 1, '个'],
+  ['弹 头', '白银弹头x1', '青铜弹头', 3, 2, '个'],
+])('in the tab %s, %s says how many %s are missing', async (tab, good, currency, owned, missing, unit) => {
+  me.own({ ec: 8, jnb: 50, anc2: 0, whb: 3 });
+  await open(tab, good);
+  await me.see(`很遗憾${currency}缺少${missing}${unit}，无法兑换`);
+  expect(sees(`当前${currency}${owned}${unit}`)).toBe(true);
+});
+
 test.each<[tab: string, good: string | undefined, offered: () => unknown]>([
   ['道 具', '瞄准卡x2', () => me.find('buyBtn')!.live],
   ['限时奖励', undefined, () => me.all(FishExchangeItem).some(({ buyDesc }) => buyDesc.text === '兑换')],

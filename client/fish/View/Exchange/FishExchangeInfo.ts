@@ -130,9 +130,9 @@ export class FishExchangeInfo extends BaseDialog {
   }
 
   private showShortfall(missing: number): void {
-    const { category, price_type, product_name } = this.good;
-    const [word, unit] = category === warhead ? [GameConfig.getPropInfoByType(price_type)?.name ?? '', '个'] : ['奖券', '张'];
-    this.curFuCardNum.text = `当前${category === award ? `兑换卡(${product_name})` : word}${ownedFor(this.good)}${unit}`;
-    this.foCradNotEnough.text = `很遗憾${word}缺少${missing}${unit}，无法兑换`;
+    const { name = '', key = '' } = GameConfig.getPropInfoByType(this.good.price_type) ?? {};
+    const unit = key === 'ec' ? '张' : '个';
+    this.curFuCardNum.text = `当前${name}${ownedFor(this.good)}${unit}`;
+    this.foCradNotEnough.text = `很遗憾${name}缺少${missing}${unit}，无法兑换`;
   }
 }
