@@ -58,7 +58,7 @@ meetTroubles([
   { taps: 'room_4 > 点击参与 赢巨奖 > 参与抽奖', path: 'MSGID_FISH_GAME_PP_PARTIN', reads: true },
   { taps: 'room_1 > turretTouch > 换炮 > 金猪贺岁 > equip', path: '/smallgame/usebattery', ready: wardrobe },
   { taps: 'room_1 > 弹头 > whs > yes', path: '/smallgame/exchangeobj/v1', ready: props({ whb: 20 }) },
-  { taps: 'room_1 > 弹头 > whs > check > close > whs', path: '/smallgame/exchangeobj/v1', ready: props({ whb: 40 }) },
+  { taps: 'room_1 > 弹头 > whg > check > yes > whs', path: '/smallgame/exchangeobj/v1', ready: props({ whb: 40, whs: 5 }) },
   { taps: 'room_1 > 弹头 > whe > yes > yes', path: '/smallgame/synthesis/warhead/makeup', ready: props({ whe: 2000 }) },
   { taps: 'room_2 > callBtn', path: 'MSGID_FISH_GAME_PIRATE_SHIP', ready: props({ sr: 120 }) },
 ]);

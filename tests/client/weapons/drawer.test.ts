@@ -75,6 +75,18 @@ test.each<[string, (player: Player) => void]>([
   expect([thrown, player.find('cancel')!.active]).toEqual([[], false]);
 });
 
+test('a player who refuses the exchange is asked again, even with 今日不再提示', async () => {
+  const player = await seated({ whb: 16 });
+  player.press(SEA);
+  await openDrawer(player);
+  player.press('whs');
+  await inDialog(player, '快速兑换', 'check', 'close');
+  await openDrawer(player);
+  player.press('whs');
+  await shownTo(player, '快速兑换');
+  expect(player.record.props['whb']).toBe(16);
+});
+
 test('a missing warhead can be exchanged and is then used; the question can be turned off for the day', async () => {
   const player = await seated({ whb: 16 });
   player.press(SEA);

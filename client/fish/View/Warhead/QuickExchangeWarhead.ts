@@ -12,10 +12,6 @@ export class QuickExchangeWarhead extends WarheadSlider {
   protected tooFew = '兑换弹头数量不能少于一个';
   private productId = -1;
 
-  override onDestroy(): void {
-    super.onDestroy();
-    if (this.toggle.checked) FishStorageModel.warheadExchgTime = now();
-  }
   refreshView(productId: number): void {
     this.productId = productId;
     const [wanted, below] = [productId, productId - 1].map(id => GameConfig.getWarheadConfigById(id));
@@ -24,6 +20,8 @@ export class QuickExchangeWarhead extends WarheadSlider {
       this.offer({ pays: below.key, gets: wanted.key, own: HallModel.getMyPropNum(below.key), price });
   }
   protected order(amount: number): void {
+    // without the question, the next tap exchanges immediately, so a player who refuses keeps it
+    if (this.toggle.checked) FishStorageModel.warheadExchgTime = now();
     dispatchEvent(AppEvent.WEB_GAME_EXCHANGE_WARHEAD, { productId: this.productId, amount });
   }
   override onClose(): void {
