@@ -94,7 +94,7 @@ export default {
   },
   'prefab/nobility/prefab_nobility_upgrade_dlg': {
     risen: node => tell(node, 'onRefresh', { type: 1, level: 1 }),
-    restored: node => tell(node, 'onRefresh', { type: 2, level: 7 }),
+    restored: node => tell(node, 'onRefresh', { type: 2, level: 7, before: 7 }),
   },
   'prefab/rank/prefab_rank_dlg': { full: ranking(4), empty: ranking(0) },
   'prefab/rank/prefab_rank_award_des_dlg': withData(node =>

@@ -370,9 +370,14 @@ const results: Reading[] = [
     ['5名 <game_bean> x18000 <shell> x31', '6~10名 <game_bean> x7000'],
   ],
   [
-    'nobility on its way up',
-    () => openDialog('VIEW_OPEN_NOBILITY_UPGRADE_DIALOG', { type: 1, level: 4 }),
-    ['<upgrade_vorn_3> <upgrade_vorn_4>'],
+    'nobility that rises by three levels',
+    () => openDialog('VIEW_OPEN_NOBILITY_UPGRADE_DIALOG', { type: 1, level: 4, before: 1 }),
+    ['<upgrade_vorn_1> <upgrade_vorn_4>'],
+  ],
+  [
+    'nobility that is active again',
+    () => openDialog('VIEW_OPEN_NOBILITY_UPGRADE_DIALOG', { type: 2, level: 4, before: 4 }),
+    ['<upgrade_vorn_4>'],
   ],
   [
     'an award',

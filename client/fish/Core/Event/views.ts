@@ -272,7 +272,7 @@ export const views = {
   VIEW_CLOSE_NOBILITY_LEVEL_RULE: none,
   VIEW_OPEN_NOBILITY_WEAL_RULE: none,
   VIEW_CLOSE_NOBILITY_WEAL_RULE: none,
-  VIEW_OPEN_NOBILITY_UPGRADE_DIALOG: data<{ type: number; level: number }>(),
+  VIEW_OPEN_NOBILITY_UPGRADE_DIALOG: data<{ type: number; level: number; before?: number }>(),
   VIEW_CLOSE_NOBILITY_UPGRADE_DIALOG: none,
   VIEW_OPEN_NOBILITY_LIMIT_DIALOG: none,
   VIEW_CLOSE_NOBILITY_LIMIT_DIALOG: none,

@@ -292,11 +292,12 @@ test('a new nobility level is announced after the open award has been closed', (
   const heard = hear('VIEW_OPEN_NOBILITY_UPGRADE_DIALOG', 'NTF_UPDATA_NOBLE_LEVEL');
   Game.onNtfNobility({ u: OTHER, l: 5, s: 0, v: 9, t: 1, cd: 0 });
   Game.onNtfNobility({ u: ME, l: 2, s: 0, v: 1000, t: 1, cd: 0 });
+  mine().nobleInfo.level = 2;
   GameModel.awardTaskInfo = { c: 1 };
   advance(400);
   expect(names(heard)).toEqual(['NTF_UPDATA_NOBLE_LEVEL']);
   HallModel.checkPopEvent();
-  expect(heard[1]).toEqual(['VIEW_OPEN_NOBILITY_UPGRADE_DIALOG', { type: 1, level: 2 }]);
+  expect(heard[1]).toEqual(['VIEW_OPEN_NOBILITY_UPGRADE_DIALOG', { type: 1, level: 2, before: 0 }]);
   expect([mine().nobleInfo.level, ViewModel.autoFireTime]).toEqual([2, 3600]);
   Game.onNtfNobility({ u: ME, l: 2, s: 1, v: 1000, t: 3, cd: 0 });
   advance(400);

@@ -13,16 +13,22 @@ const PRIVILEGES = '2';
 export class NobilityUpGrade extends BaseDialog {
   /** The titles, by type of change. The types are counted from 1. */
   titles: Node[] = [];
+  /** The new level in front of its rays, and to its left the previous one with an arrow. */
+  levels!: Node;
+  rise!: Node;
   before!: Sprite;
   after!: Sprite;
 
   onRefresh(change?: Events['VIEW_OPEN_NOBILITY_UPGRADE_DIALOG']): void {
     if (!change) return;
     const level = change.level || 1;
+    const { before = level - 1 } = change;
+    this.rise.active = before !== level;
+    if (!this.rise.active) this.levels.x = 0;
     for (const [i, title] of this.titles.entries()) title.active = (change.type || 1) === i + 1;
     CommonUtil.loadSpriteAtlas(DIGITS, digits => {
       if (!isValid(this)) return;
-      this.before.frame = digits.get(`upgrade_vorn_${level - 1}`);
+      this.before.frame = digits.get(`upgrade_vorn_${before}`);
       this.after.frame = digits.get(`upgrade_vorn_${level}`);
     });
   }

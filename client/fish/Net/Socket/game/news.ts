@@ -50,8 +50,8 @@ export function onNtfActiveRedDot({ type, activityid_list = [], quantity_list = 
 const NOBILITY_DELAY = 300;
 const AUTO_FIRE_ENDED = 3;
 
-function showNobility(type: number, level: number): void {
-  const data = { type: type || 1, level: level || 1 };
+function showNobility(type: number, level: number, before: number): void {
+  const data = { type: type || 1, level: level || 1, before };
   const open = AppEvent.VIEW_OPEN_NOBILITY_UPGRADE_DIALOG;
   if (GameModel.awardTaskInfo) HallModel.setAwardAfterEvent(new KKCOMMONEVENT(open, data));
   else dispatchEvent(open, data);
@@ -65,14 +65,16 @@ export function takeNobility({ l, s, v, cd }: Partial<Nobility>, frozen = !!s): 
   dispatchEvent(AppEvent.NTF_UPDATA_NOBLE_LEVEL);
 }
 
-function changeNobility(news: NobleNews): void {
+function changeNobility(news: NobleNews, before: number): void {
   const ended = news.t === AUTO_FIRE_ENDED;
-  if (!ended) showNobility(news.t, news.l);
+  if (!ended) showNobility(news.t, news.l, before);
   takeNobility(news, ended);
 }
 
 export function onNtfNobility(body: NobleNews): void {
-  if (body.u) timers.after(NOBILITY_DELAY, () => isMe(body.u) && changeNobility(body));
+  // until the notice opens, another response may already have stored the new level
+  const before = HallModel.getMyNobleLevel();
+  if (body.u) timers.after(NOBILITY_DELAY, () => isMe(body.u) && changeNobility(body, before));
 }
 
 export function onAckPoolInfo({ result_id, pool, boss }: Reply<PlayInfo>): void {
