@@ -268,7 +268,7 @@ test('wish: the player selects and confirms a wish, catches fish for it and clai
   await player.open(306);
   await player.tap('弹头');
   await player.tap('白银弹头 x 1');
-  await player.see('累计7天（365天内完成）');
+  await player.see('累计7天（54天内完成）');
   await player.tap('青铜弹头 x 1');
   await player.tap('许 愿');
   await player.see('（每日许愿积分20万，累计完成3天）');

@@ -2,15 +2,24 @@ import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { SECONDS } from '#main/Util/DateUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
+import { ENUM_LUA_ACTIVE_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
 import { type WishedProp, wished } from './WishedProp.ts';
 
 type Offer = Events['VIEW_OPEN_ANNUAL_WISH_CONFIRM_DLG'];
 
 /** Warheads and turrets. In these categories the buttons show name and amount, and in the others only the amount. */
 const NAMED = [4, 5];
+
+/** The days until the activity ends, including today. The activity takes a year, but the player may wish late. */
+function daysLeft(): number {
+  const { remain = 365 * SECONDS.day } = HallModel.activeData(ENUM_LUA_ACTIVE_TYPE.ANNUAL_WISH);
+  return Math.ceil(remain / SECONDS.day);
+}
 
 /** The prizes of a category. There are as many as there are buttons. */
 export class AnnualWishList extends BaseDialog {
@@ -46,7 +55,7 @@ export class AnnualWishList extends BaseDialog {
     const { name, isTurret, amount } = wished(offer.award);
     const [score, days, prize] = this.contentList;
     score.text = `每日捕鱼获取许愿积分${MoneyUtil.getCalculateMoney(offer.score)}`;
-    days.text = `累计${offer.target}天（365天内完成）`;
+    days.text = `累计${offer.target}天（${daysLeft()}天内完成）`;
     prize.text = `${name}${isTurret ? '(永久)' : ''}x${amount}`;
   }
 }
