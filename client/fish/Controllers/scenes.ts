@@ -26,6 +26,7 @@ function tellRepeatedLogin(): void {
     btnYellow: { txt: '确  认', call: quit },
     btnGreen: { txt: '我要登录', call: () => dispatchEvent(BaseEvent.EVT_AUTO_LOGIN) },
     closeCall: quit,
+    needsAnswer: true,
   });
 }
 

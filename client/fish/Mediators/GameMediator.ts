@@ -1,4 +1,6 @@
 import { call, fadeIn, fadeOut, instantiate, isValid, type Node, type Prefab, removeSelf, sequence } from '#engine';
+import { DIALOG_ZORDER } from '#main/Core/BaseDef';
+import { LOGIN_PREFAB } from '#main/Core/BaseRes';
 import { dispatchEvent, type EventRecord } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
@@ -42,6 +44,12 @@ export class GameMediator extends CommonMediator {
     this.hear(AppEvent.NTF_CLOSE_THIEF_ELVES, this.hideThiefElves);
     this.hear(AppEvent.NTF_CLEAR_GAME_LAYER, this.dropThiefElves);
     this.hear(AppEvent.NTF_CREATE_THIEF_ELVES_BUBBLE, this.showBubbles);
+  }
+
+  /** The player may be firing when the message opens, and its button can lead out of the room. */
+  override onShowCommonError(event: EventRecord<'VIEW_OPEN_COMMONERROR'>): void {
+    const row = { path: LOGIN_PREFAB.COMMON_ERROR, z: DIALOG_ZORDER.waitting, sudden: true, init: 'refreshView' };
+    this.openDialog(row, event.getUserData());
   }
 
   /** Shows an award that arrived while the room was loading, when no dialog could open. */

@@ -1,6 +1,7 @@
-import { ENUM_ID_DIALOG } from '#main/Core/BaseDef';
+import { DIALOG_ZORDER, ENUM_ID_DIALOG } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
-import { dispatchEvent } from '#main/Event/EventWrapper';
+import { LOGIN_PREFAB } from '#main/Core/BaseRes';
+import { dispatchEvent, type EventRecord } from '#main/Event/EventWrapper';
 import { prompt } from '../Common/prompt.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
@@ -25,6 +26,12 @@ export class HallMediator extends CommonMediator {
     });
     this.hear(AppEvent.NTF_CLOSE_RETROACTIVE_DIALOG, () => this.closeDialog(PREFAB.SIGN_RETROACT));
     this.host(hallDialogs);
+  }
+
+  /** This message can interrupt a player who was firing in a room. */
+  override onOpenAccountCommonDlg(event: EventRecord<'NTF_SHOW_COMMON_TIP'>): void {
+    const row = { path: LOGIN_PREFAB.ACCOUNT_COMMON_TIP, z: DIALOG_ZORDER.third, wait: true, sudden: true, init: 'initData' };
+    this.openDialog(row, event.getUserData());
   }
 
   /** Opens the account dialogs that belong to the hall. The login package opens the others. */

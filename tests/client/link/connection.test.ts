@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { scene } from '#engine';
-import { advance, after, hide, until } from '#engine/testing';
+import { advance, after, hide, key, tap, until } from '#engine/testing';
 import { HallModel } from '#fish/Models/HallModel';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
@@ -130,6 +130,21 @@ function logInElsewhere(): ReturnType<typeof plug> {
   other.send(ID.MSGID_LOGIN, { userid: AccountModel.myId, session: answer.session });
   return other;
 }
+
+test('neither a tap that was meant for the sea nor the back key closes the message about a second login', async () => {
+  const answers = hear('NTF_QUIT_GAME', 'EVT_AUTO_LOGIN');
+  logInElsewhere();
+  await until(() => sees(ELSEWHERE));
+  // the buttons are already visible, but still grow
+  advance(150);
+  press('确  认');
+  press('我要登录');
+  advance(1000);
+  tap({ x: 300, y: 420 });
+  key('back');
+  advance(1000);
+  expect([sees(ELSEWHERE), answers]).toEqual([true, []]);
+});
 
 test('a second login ends this one, and the player can log in again or leave', async () => {
   const prompts = hear('NTF_SHOW_PROMPT');

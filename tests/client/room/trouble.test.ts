@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { scene } from '#engine';
+import { key } from '#engine/testing';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -77,6 +78,16 @@ test.each([
   await player.until(() => scene.name === 'hall');
   player.pass(1000);
   expect(player.texts()).toContain('500');
+});
+
+test('a player who is firing when the table is closed can read the message, and the back key also leads to the hall', async () => {
+  player.dev('kick', { user: player.id, reason: 8 });
+  await player.until(() => player.labelled('退出') !== scene.root);
+  player.press(player.labelled('退出'));
+  player.pass(1000);
+  expect(scene.name).toBe('game');
+  key('back');
+  await player.until(() => scene.name === 'hall');
 });
 
 test('beans from an award remove the sign for having no money before the next shot', async () => {

@@ -17,8 +17,9 @@ export class AccountCommonDlg extends BaseDialog {
   call2: Call = null;
   closeCall: Call = null;
 
-  initData({ text, btnYellow, btnGreen, closeCall }: CommonTip): void {
+  initData({ text, btnYellow, btnGreen, closeCall, needsAnswer }: CommonTip): void {
     if (text) this.txt.text = text;
+    this.touchBlankClose = !needsAnswer;
     this.call1 = this.setButton(this.btn1, this.btn1Txt, btnGreen) ?? this.call1;
     this.call2 = this.setButton(this.btn2, this.btn2Txt, btnYellow) ?? this.call2;
     if (closeCall) this.closeCall = closeCall;
@@ -33,6 +34,9 @@ export class AccountCommonDlg extends BaseDialog {
   onCloseCall(): void {
     this.closeCall?.();
     this.onClose();
+  }
+  override onPhysicsBack(): void {
+    if (this.touchBlankClose) super.onPhysicsBack();
   }
 
   onClick(_event: unknown, data: string): void {

@@ -22,4 +22,9 @@ export class CommonErrorDlg extends BaseDialog {
     if (this.call) this.call();
     else dispatchEvent(BaseEvent.VIEW_CLOSE_COMMONERROR);
   }
+
+  /** The back key does the same as the button. Otherwise a player who has lost the seat would stay in the empty room. */
+  override onClose(): void {
+    this.onClick();
+  }
 }

@@ -229,6 +229,8 @@ export interface CommonTip {
   btnYellow?: TipButton;
   btnGreen?: TipButton;
   closeCall?: () => void;
+  /** Only the buttons close the dialog, not the back key or a tap outside. */
+  needsAnswer?: boolean;
 }
 
 export interface TipButton {

@@ -183,8 +183,11 @@ test('if shells are missing, their dialog opens instead of a message', () => {
   ]);
 });
 
-test('a player can leave a room even if the server reports an error', () => {
+test('a player can leave a room even if the server reports an error, which is only shown in the room', () => {
   const heard = hear('VIEW_OPEN_COMMONERROR', 'EVT_GET_USER_INFO');
+  Process.onGameMetric({ result_id: -1 });
+  expect(heard).toEqual([]);
+  at('game');
   Process.onGameMetric({ result_id: -1 });
   (heard[0][1] as { call(): void }).call();
   expect(names(heard)).toEqual(['VIEW_OPEN_COMMONERROR', 'EVT_GET_USER_INFO']);

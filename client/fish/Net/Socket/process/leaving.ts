@@ -26,7 +26,8 @@ export function onGameMetric({ result_id, change }: Reply<Settlement>): void {
     });
     GameModel.gameEndInfo = gains;
     dispatchEvent(AppEvent.NIF_VIEW_OPEN_EXIT_DIALOG);
-  } else if (result_id < 0) {
+  } else if (result_id < 0 && !isIn('hall')) {
+    // a late response in the hall has nothing left to end, so this button couldn't close the message
     const text = '<color=#fff956>游戏结束</color>';
     dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, { text, btnTxt: '退出', call: askForUser });
   }
