@@ -66,6 +66,17 @@ test('the login follows when the packages have loaded', async () => {
   expect([find('progress')!.active, find('status')!.active, panel()]).toEqual([false, false, null]);
 });
 
+test.each([
+  ['the exit button', () => tap(find('exit')!)],
+  ['the back key', () => key('back')],
+])('after a failed download, %s ends the game', async (_, leave) => {
+  packageLoads = () => Promise.reject(new Error('offline'));
+  await start();
+  await until(panel);
+  leave();
+  expect(shell.record.at(-1)?.call).toBe('MiSdkUtil.exit');
+});
+
 test('a package that failed to load can be requested again', async () => {
   const heard = hear('NTF_AUTO_LOGIN');
   packageLoads = () => Promise.reject(new Error('offline'));

@@ -6,6 +6,7 @@ import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '../Core/BaseRes.ts';
 import { DialogManager } from '../DialogManager.ts';
 import { dispatchEvent } from '../Event/EventWrapper.ts';
 import { MusicUtil } from '../Util/MusicUtil.ts';
+import { PlatformUtil } from '../Util/PlatformUtil.ts';
 
 /** The start scene's error panel. */
 export class LoadErrorDlg extends Component {
@@ -43,8 +44,10 @@ export class LoadErrorDlg extends Component {
     else if (this._type === ENUM_LOAD_ERROR_TYPE.kDownload) dispatchEvent(BaseEvent.EVT_PRELOAD_HALL_SCENE);
     else if (this._type === ENUM_LOAD_ERROR_TYPE.kLogin) dispatchEvent(BaseEvent.NTF_AUTO_LOGIN);
   }
+  /** Below a login error is the login screen. After a failed download there is nothing below, so the game ends. */
   private onExit(): void {
-    this.node.destroy();
+    if (this._type === ENUM_LOAD_ERROR_TYPE.kDownload) PlatformUtil.doExitApp();
+    else this.node.destroy();
   }
   private onBack(): void {
     MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
