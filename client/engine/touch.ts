@@ -1,4 +1,5 @@
 import { guard } from '#platform/turn';
+import { now } from './clock.ts';
 import { contains, type Point } from './geometry.ts';
 import { registry } from './loop.ts';
 import type { Node } from './node.ts';
@@ -20,6 +21,7 @@ interface Finger {
   id: number;
   target: Node;
   startPoint: Point;
+  startTime: number;
   previousPoint: Point;
   point: Point;
   /** The target and its parents. They keep the touch until the finger is lifted. */
@@ -84,6 +86,7 @@ function tell(f: Finger, stop: Stop, type: TouchType, phase: 'capture' | 'own'):
       id: f.id,
       point: { ...f.point },
       startPoint: { ...f.startPoint },
+      startTime: f.startTime,
       previousPoint: { ...f.previousPoint },
       target: f.target,
       current: node,
@@ -142,7 +145,7 @@ function finish(id: number, point: Point | undefined, judge: (stop: Stop) => Tou
 
 function putDown(id: number, point: Point, target: Node | null): Finger {
   const route = target ? routeOf(target) : [];
-  const f = { id, target: target ?? scene.root, startPoint: point, previousPoint: point, point, route };
+  const f = { id, target: target ?? scene.root, startPoint: point, startTime: now(), previousPoint: point, point, route };
   fingers.set(id, f);
   return f;
 }

@@ -10,6 +10,8 @@ export interface TouchEvent {
   id: number;
   point: Point;
   startPoint: Point;
+  /** When the finger touched the screen, in ms. */
+  startTime: number;
   previousPoint: Point;
   target: Node;
   current: Node;

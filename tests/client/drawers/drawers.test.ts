@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { type Node, now, type Point } from '#engine';
-import { key } from '#engine/testing';
+import { type Component, type Node, now, type Point } from '#engine';
+import { find, key } from '#engine/testing';
 import { FishFuncUnlock } from '#fish/Common/FishFuncUnlock';
 import { ENUM_GAME_BUBBLE_TYPE, ENUM_NEW_PLAYER_GUIDE_ID } from '#fish/Core/AppDef';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
@@ -55,6 +55,32 @@ test('the gift drawer shows the offers or that there are none, and closes when t
   await shownTo(player, '暂无礼包');
   expect(layoutBg.x).toBe(-10);
 });
+
+test.each<[string, (player: Player) => Component, panel: string]>([
+  ['tasks', player => player.all(GameCollarBeanItem)[0], 'layoutBg'],
+  ['gifts', player => player.all(GameGiftPackItem)[0], 'layoutBg'],
+  ['warheads', player => player.all(GameWarheadItem)[0], 'whBg'],
+])(
+  'the drawer with %s stays open if a thumb is lifted that was already firing, and opens directly after a shot',
+  async (_, drawer, name) => {
+    const player = await seated();
+    const { node } = drawer(player);
+    const panel = find(name, node)!;
+    const closed = panel.x;
+    player.touch.start(9, SEA);
+    player.pass(1000);
+    tapTab(player, node);
+    player.touch.end(9, SEA);
+    player.pass(400);
+    expect(panel.x).toBeGreaterThan(closed);
+    player.press(SEA);
+    player.pass(400);
+    expect(panel.x).toBe(closed);
+    player.press(SEA);
+    tapTab(player, node);
+    expect(panel.x).toBeGreaterThan(closed);
+  },
+);
 
 test('opening one of the two lowest drawers closes the other', async () => {
   const player = await seated();

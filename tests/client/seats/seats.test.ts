@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { type Node, scene, view } from '#engine';
+import { type Node, scene, touch, view } from '#engine';
 import { advance, find, tap, texts } from '#engine/testing';
 import { FishFuncOpen } from '#fish/Common/FishFuncOpen';
 import { KKPLAYERBOARDINFO } from '#fish/Core/AppDef';
@@ -139,6 +139,18 @@ describe("a player's details", () => {
     expect(details()!.active).toBe(true);
     layer.delPlayer(1);
     expect(details()).toBeNull();
+  });
+
+  it('stay open when another finger is lifted that was already on the sea', () => {
+    const sea = { x: 640, y: 360 };
+    tap(sea);
+    touch.start(9, sea);
+    advance(50);
+    open();
+    touch.end(9, sea);
+    expect(details()!.active).toBe(true);
+    tap(sea);
+    expect(details()!.active).toBe(false);
   });
 
   it.each([0, 1, 2, 3])('are completely visible for the player at seat %i', seat => {

@@ -49,7 +49,7 @@ export class GameCollarBeanItem extends Component {
     this.layoutBg.width = this.row.width;
     this.slide = new Slide(this.node, this.layoutBg, 0, () => this.hideBg());
     hearWhileAlive(this, {
-      NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.slide.holds(point) || this.hideBg(),
+      NTF_GAME_LAYER_TOUCH_END: touch => this.slide.isClosedBy(touch) && this.hideBg(),
       NTF_UPDATE_RED_ROT: dot => this.updatRedRotVisible(dot),
       NTF_UNLOCK_MUL_SUCCESS: () => FishFuncOpen.getFuncOpen(FORTUNE) && SpriteUtil.hideLockIcon(this.fortuneBtn),
       NTF_UNFORCE_GUIDE: id => id === ON_TAB.id && this.onUnForceGuide(),

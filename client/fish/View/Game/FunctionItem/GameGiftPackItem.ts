@@ -21,7 +21,7 @@ export class GameGiftPackItem extends Component {
     super.onLoad();
     this.slide = new Slide(this.node, this.layoutBg, 30);
     hearWhileAlive(this, {
-      NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.slide.holds(point) || this.hideBg(),
+      NTF_GAME_LAYER_TOUCH_END: touch => this.slide.isClosedBy(touch) && this.hideBg(),
       NTF_SHOW_GIFT_PACK_CONTENT: () => this.slide.curShowBg || this.openForNow(),
       NTF_UPDATE_GIFT_PACK_LIST: () => this.updateView(),
       NTF_UPDATE_RED_ROT: () => this.updateRedDot(),

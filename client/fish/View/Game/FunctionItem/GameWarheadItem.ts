@@ -72,7 +72,7 @@ export class GameWarheadItem extends Component {
   private cooledAt = 0;
 
   private hears = (): Hears => ({
-    NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.slide.holds(point) || this.hideBg(),
+    NTF_GAME_LAYER_TOUCH_END: touch => this.slide.isClosedBy(touch) && this.hideBg(),
     NTF_UPDATE_PROP: () => this.showCounts(),
     NTF_WAR_HEAD_START_COOL: () => this.startCooling(),
     VIEW_OPEN_WAR_HEAD_AIM: () => this.enter('cancel'),

@@ -1,8 +1,9 @@
-import { call, contains, moveTo, type Node, type Point, sequence, wait } from '#engine';
+import { call, moveTo, type Node, now, sequence, type TouchEvent, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { SuddenOffer } from '../../../Common/SuddenOffer.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import { closesPanel } from '../closesPanel.ts';
 import { Spot } from '../Spot.ts';
 
 const SECONDS = 0.3;
@@ -47,6 +48,7 @@ export class Slide {
   curShowBg = false;
   isAction = false;
   private home: number;
+  private openedAt = 0;
 
   constructor(
     private drawer: Node,
@@ -62,6 +64,7 @@ export class Slide {
     if (open) toFront(this.drawer);
     if (open) for (const part of this.panel.children) part.get(SuddenOffer)?.appear();
     if (open && this.giveWay) this.takePlace();
+    if (open && !this.curShowBg) this.openedAt = now();
     this.curShowBg = open;
     this.isAction = true;
     if (open && reachesCountdown(this.panel)) coverCountdown(this.panel, true);
@@ -98,5 +101,5 @@ export class Slide {
   get coversCountdown(): boolean {
     return covering.has(this.panel);
   }
-  holds = (point: Point): boolean => contains(this.panel.worldBox(), point);
+  isClosedBy = (touch: TouchEvent): boolean => this.curShowBg && closesPanel(this.panel, this.openedAt, touch);
 }

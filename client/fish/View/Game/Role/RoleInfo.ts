@@ -1,14 +1,4 @@
-import {
-  Component,
-  contains,
-  instantiate,
-  isValid,
-  type Label,
-  type Node,
-  resources,
-  type Sprite,
-  type TouchEvent,
-} from '#engine';
+import { Component, instantiate, isValid, type Label, type Node, now, resources, type Sprite, type TouchEvent } from '#engine';
 import { Avatar } from '#main/Common/Avatar';
 import type { KKUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -20,6 +10,7 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
+import { closesPanel } from '../closesPanel.ts';
 import { overRoom } from '../Room/layers.ts';
 import { RoleInfoDetail } from './RoleInfoDetail.ts';
 
@@ -45,6 +36,7 @@ export class RoleInfo extends Component {
 
   userInfo: KKUSERINFO | null = null;
   roleDetail: Node | null = null;
+  private openedAt = 0;
   chipNum = 0;
   conchNum = 0;
   isMyRole = false;
@@ -119,11 +111,12 @@ export class RoleInfo extends Component {
     });
   }
   private showDetail(): void {
+    this.openedAt = now();
     if (this.userInfo) this.roleDetail?.get(RoleInfoDetail)?.updateView(this.userInfo);
   }
-  private hideDetail({ point }: TouchEvent): void {
+  private hideDetail(touch: TouchEvent): void {
     if (!this.roleDetail || !this.roleBar.live) return;
-    if (!contains(this.roleBar.worldBox(), point)) this.roleDetail.active = false;
+    if (closesPanel(this.roleBar, this.openedAt, touch)) this.roleDetail.active = false;
   }
   delDetail(): void {
     this.roleDetail?.destroy();
