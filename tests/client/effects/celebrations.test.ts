@@ -3,6 +3,7 @@ import { Armature, Digits, type Node, Node as PlainNode, scene } from '#engine';
 import { advance, find, texts } from '#engine/testing';
 import { rollUp } from '#fish/Common/rollUp';
 import { GameModel } from '#fish/Models/GameModel';
+import type { ActionLayer } from '#fish/View/Game/ActionLayer';
 import type { Bingo } from '#fish/View/Game/Room/layers';
 import { overlap, Spot } from '#fish/View/Game/Spot';
 import { PrizePoolBinggo } from '#fish/View/PrizePool/PrizePoolBinggo';
@@ -158,6 +159,19 @@ describe('large catches', () => {
     expect(other.x).toBeGreaterThan(900);
     expect(other.scale).toBeLessThanOrEqual(0.5);
     expect(shown('behind')).toHaveLength(1);
+  });
+
+  it.each([
+    ['a warhead', (layer: ActionLayer, seat: number) => layer.playerUseWarhead({ u: idOf(seat), g: 20000, a: 5000 })],
+    ['a pirate ship', (layer: ActionLayer, seat: number) => layer.showBingoShip(seat, 20000, 300)],
+  ])('%s only darkens the sea if this player has won it', async (_, celebrate) => {
+    const { layer } = await playOver();
+    celebrate(layer, 1);
+    advance(300);
+    expect(find('behind')).toBeNull();
+    celebrate(layer, 0);
+    advance(300);
+    expect(find('behind')).not.toBeNull();
   });
 });
 

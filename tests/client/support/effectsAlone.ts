@@ -11,7 +11,7 @@ import { preload, type Seating, setTable } from './seating.ts';
 
 /** Opens only the effects layer, with fake seats. */
 
-const NEEDED = /game\/(prefabVORN\/prefab|prefabVORN\/harpoon|particleVORN)/;
+const NEEDED = /game\/(prefabVORN\/(prefab|harpoon|pirateShip)|particleVORN)/;
 
 export async function playOver(seating?: Seating) {
   await preload(NEEDED);

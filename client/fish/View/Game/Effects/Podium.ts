@@ -153,8 +153,8 @@ export class Podium {
     if (at) this.stage.spawnEffect(prefab(path), { at, z: BINGGO, size, watched, show: arrived, ...effect });
   }
   private standAt(seat: number, node: Node, takes: Rect): void {
-    // this mark in the prefab would move it away
-    node.child('clear')?.destroy();
+    // only a win in the centre darkens the sea and moves other wins away
+    for (const part of ['behind', 'clear']) node.child(part)?.destroy();
     this.leaveTurret(seat);
     this.atTurrets[seat] = node;
     this.stage.standBefore(seat, node, takes);
