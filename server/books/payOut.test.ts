@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { books, give, sumOf } from '../account/money.ts';
 import { COLLECTIBLE, valued, worthOf } from '../account/worth.ts';
 import { PROGRAMME } from '../activities/programme/index.ts';
@@ -22,7 +23,11 @@ function seated(room: Room, shots: number) {
   game.http('/dev/multiple', 'POST', '', JSON.stringify({ multiple: '10000' }));
   give(game.world, game.world.user(player.user.id)!, 'test', { b: 1e10 });
   // drops of a fixed value matter most at the lowest multiple
-  return { player, pass, luck, stay: new Stay(player, room.id, room.multiples[0], shots) };
+  const stay = new Stay(player, room.id, room.multiples[0], shots);
+  // another power in each room
+  game.http('/dev/power', 'POST', '', '{}');
+  player.ask(Id.MSGID_FISH_GAME_SWITCH_POWER, { p: 1 + (ROOMS.indexOf(room) % 3) });
+  return { player, pass, luck, stay };
 }
 
 /** What about 60,000 bets pay back, and which fraction of them that is. */

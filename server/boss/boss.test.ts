@@ -194,14 +194,19 @@ describe('the fight', () => {
 });
 
 describe('the pay-out', () => {
-  it('of critical hits and stones is their part of the ratio', () => {
+  it.each([
+    [1, 100],
+    // the highest power, with a turret whose shots cost ten times as much
+    [30, 3],
+  ])('of critical hits and stones is their part of the ratio, for shots at %i times the normal price', (price, shots) => {
     const game = inTemple();
+    tableOf(game, 1).seats[0]!.power = price;
     const fight = fightOf(game.rooms.world);
     for (let i = 0; i < 600; i++) {
-      hit(game, 1, 100);
+      hit(game, 1, shots);
       game.request(1, BOSS, { a: 2 });
       game.take();
-      // repeat the same hundred shots, before the player gets the ticket
+      // repeat the same shots, before the player gets the ticket
       fight.left = 1;
       fight.fighters.clear();
     }

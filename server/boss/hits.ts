@@ -1,6 +1,6 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, give, total, totalsOf, trade } from '../account/money.ts';
-import { pick } from '../chance.ts';
+import { pick, roundByChance } from '../chance.ts';
 import { ratioOf } from '../room/catches.ts';
 import type { Fish } from '../room/sea/sea.ts';
 import { type Bullet, listeners, type Place, type Tables, tell, userOf } from '../room/world.ts';
@@ -66,7 +66,9 @@ export function hitGod(world: Tables, at: Place, fish: Fish, { unit }: Bullet, s
   const fighter = fighterOf(fight, user);
   const bullets = (ratioOf(world, at) * stake) / unit;
   const forCrits = SHARES.crits + (fighter.damage >= TICKET ? SHARES.ticket : 0);
-  const c = random() < (forCrits * bullets) / MEAN_CRIT ? pick(world.ctx, CRITS) * unit : 0;
+  // a shot with a high price can be worth more than one critical hit
+  const crits = roundByChance(world.ctx, (forCrits * bullets) / MEAN_CRIT);
+  const c = crits && crits * pick(world.ctx, CRITS) * unit;
   const sjs = random() < (SHARES.stones * bullets) / STONE_WORTH ? 1 : 0;
   if (c || sjs) drop(world, at, fish, { ...(c && { c }), ...(sjs && { sjs }) }, unit);
   Object.assign(fighter, { since: fighter.since || now(), at: now(), staked: fighter.staked + stake });

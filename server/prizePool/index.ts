@@ -79,7 +79,7 @@ function payPrize(world: Tables, { table, seat }: Place, plevel: number, ftype: 
   broadcast(ctx, { type: ENUM_HORN_TYPE.PP_AWARD, loop: 1, interval: 1, content });
 }
 
-/** Draws a prize. The chance is proportional to the price of the shot, so changing the multiple during its flight brings nothing. */
+/** Draws a prize. The chance is proportional to the multiple of the shot, so changing it during the flight brings nothing. */
 function draw(world: Tables, at: Place, fish: Fish, tickets: number): void {
   const score = tickets / TICKETS / at.seat.multiple;
   const chances = CHANCES.map(chance => chance * score);

@@ -55,10 +55,10 @@ test.each([1, 3])('with power %i, prizes have the published chances and are take
     fireAt(FISH.GOLDEN_DRAGON);
     const prize = game.take().find(({ id }) => id === Id.MSGID_FISH_GAME_PP_AWARD)?.data;
     if (prize) prizes[prize.plevel - 1]++;
-    expect(poolChips(game.ctx)).toBe(before + 50_000 * power - (prize?.pchip ?? 0));
+    expect(poolChips(game.ctx)).toBe(before + 50_000 - (prize?.pchip ?? 0));
   }
   for (const [level, perMille] of [0.002, 0.025, 0.35].entries()) {
-    const due = (catches * 500 * power * perMille) / 1000;
+    const due = (catches * 500 * perMille) / 1000;
     expect(Math.abs(prizes[level]! - due)).toBeLessThan(3 * Math.sqrt(due));
   }
 });

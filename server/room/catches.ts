@@ -79,7 +79,7 @@ export function hit(world: Tables, place: Place, bulletId: number, fishId: numbe
   world.ctx.happen('shot', { user: userOf(world, seat)!, bullets: Number(!bullet.hasMet), cost: bullet.stake });
   bullet.hasMet = true;
   for (const fish of met) {
-    const { unit, multiple } = bullet;
+    const { unit } = bullet;
     const stake = bullet.stake / met.length;
     if (world.rules.some(rules => rules.hit?.(world, place, fish, bullet, stake))) continue;
     const due = (ratioOf(world, place) * stake) / unit;
@@ -89,11 +89,11 @@ export function hit(world: Tables, place: Place, bulletId: number, fishId: numbe
     const worth = betsOf(world, place, fish) + Math.max(0, due - prize);
     for (const rules of world.rules) rules.won?.(world, place, fish, unit);
     if (!BLASTS.includes(fish.type)) {
-      payCatch(world, place, [[fish, worth]], unit, fish.times > 1 ? fish.times : multiple, ENUM_WEAPON.BULLET);
+      payCatch(world, place, [[fish, worth]], unit, fish.times > 1 ? fish.times : unit, ENUM_WEAPON.BULLET);
       continue;
     }
     fish.dying = true;
-    const blast: Blast = { fish: fish.id, unit, multiple, worth, at };
+    const blast: Blast = { fish: fish.id, unit, worth, at };
     seat.blasts.push(blast);
     if (seat.guest) settleBlast(world, place, blast, company(world, place, fish));
     else
@@ -131,7 +131,7 @@ function settleBlast(world: Tables, place: Place, blast: Blast, ids: number[]): 
     left -= one.worth;
     caught.push([one, one.worth]);
   }
-  payCatch(world, place, [[fish, left], ...caught], blast.unit, blast.multiple, ENUM_WEAPON.SPECIAL);
+  payCatch(world, place, [[fish, left], ...caught], blast.unit, blast.unit, ENUM_WEAPON.SPECIAL);
   if (fish.type === FISH.ICE) chill(world, table);
 }
 

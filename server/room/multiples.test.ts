@@ -13,6 +13,7 @@ function visitor() {
   const game = setUp({ features: [limit], ratio: 0 });
   const user = game.addUser(1, { bean: 1e6, multiple: 800, power: 1 });
   const select = (m: number) => game.request(1, Id.MSGID_FISH_GAME_SWITCH_BARREL, { m });
+  const selectPower = (p: number) => game.request(1, Id.MSGID_FISH_GAME_SWITCH_POWER, { p });
   const leave = () => game.request(1, Id.MSGID_SMALL_GAME_QX_QUIT);
   const visit = (money = 1e6) => {
     Object.assign(user, { bean: money, chip: 0 });
@@ -22,7 +23,8 @@ function visitor() {
   const limitTo = (most?: number) => {
     cap = most;
   };
-  return { game, user, select, leave, visit, limitTo };
+  const power = () => placeOf(game.rooms.world, 1)!.seat.power;
+  return { game, user, select, selectPower, power, leave, visit, limitTo };
 }
 type Visitor = ReturnType<typeof visitor>;
 
@@ -45,6 +47,32 @@ test('players begin with the highest multiple for which their money lasts, or wi
   expect([next(), next(200_000), next()]).toEqual([300, 200, 300]);
   select(800);
   expect(next()).toBe(800);
+});
+
+test('players begin with the power that they have chosen in this room, or with a lower one if their money wouldn’t last', () => {
+  const { game, user, select, selectPower, power, leave, visit } = visitor();
+  user.power = 3;
+  const next = (money?: number) => {
+    leave();
+    return [visit(money), power()];
+  };
+  visit();
+  expect(power()).toBe(1);
+  selectPower(3);
+  expect([next(), next(200_000), next(90_000), next()]).toEqual([
+    [400, 3],
+    [100, 2],
+    [100, 1],
+    [400, 3],
+  ]);
+  // the client reduces both when the money is not enough for another shot
+  Object.assign(user, { bean: 250, chip: 0 });
+  select(100);
+  selectPower(2);
+  expect(next()).toEqual([400, 3]);
+  leave();
+  enter(game, 1, 1100);
+  expect(power()).toBe(1);
 });
 
 test.each<[string, (visitor: Visitor) => void]>([

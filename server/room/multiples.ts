@@ -6,19 +6,26 @@ import { clock } from './sea/sea.ts';
 import { priceOf, runningSkill } from './shots.ts';
 import { type Place, type Tables, userOf } from './world.ts';
 
-/** The multiples that a player has chosen, by the name of the room. A team's room has the same name as the normal one. */
-const chosen = personal('multiples', () => ({ rooms: {} as Record<string, number | undefined> }));
+type ByRoom = Record<string, number | undefined>;
+/** The multiples and powers that a player has chosen, by the name of the room. A team's room has the same name as the normal one. */
+const chosen = personal('multiples', () => ({ rooms: {} as ByRoom, powers: {} as ByRoom }));
 
-/** The multiple at the start of a visit: the player's own choice, or a lower one if the money wouldn't last. */
-export function firstMultiple(room: Room, user: User): number {
-  const most = Math.min(purse(user) / LASTING_SHOTS, chosen(user).rooms[room.name] ?? Number.POSITIVE_INFINITY);
+/** The power at the start of a visit: the player's own choice, or a lower one if the money wouldn't last at the lowest multiple. */
+export function firstPower(room: Room, user: User): number {
+  const most = Math.min(purse(user) / LASTING_SHOTS / room.multiples[0]!, chosen(user).powers[room.name] ?? 1, user.power);
+  return room.powers.findLast(power => power <= most) ?? 1;
+}
+
+/** The multiple at the start of a visit: the player's own choice, or a lower one if the money wouldn't last with this power. */
+export function firstMultiple(room: Room, user: User, power: number): number {
+  const most = Math.min(purse(user) / LASTING_SHOTS / power, chosen(user).rooms[room.name] ?? Number.POSITIVE_INFINITY);
   return openMultiples(room, user).findLast(multiple => multiple <= most) ?? room.multiples[0]!;
 }
 
 export const isAllowed = (world: Tables, at: Place, multiple: number): boolean =>
   world.rules.every(rules => multiple <= (rules.caps?.(world, at) ?? multiple));
 
-/** Whether the player could fire another shot with the present multiple. If not, the client selects a lower one by itself. */
+/** Whether the player could fire another shot with the present multiple and power. If not, the client lowers them by itself. */
 function canKeep(world: Tables, at: Place): boolean {
   const { table, seat } = at;
   const skill = runningSkill(seat, clock(table.sea, world.ctx.now()));
@@ -36,4 +43,11 @@ export function rememberChoice(world: Tables, at: Place, multiple: number): void
   // players who select the highest multiple also want the ones that they unlock later
   const isHighest = multiple === openMultiples(table.room, user).at(-1);
   chosen(user).rooms[table.room.name] = isHighest ? undefined : multiple;
+}
+
+/** Remembers the power that a player is about to select, unless the client does it without being asked. */
+export function rememberPower(world: Tables, at: Place, power: number): void {
+  const { table, seat } = at;
+  if (seat.guest || !canKeep(world, at)) return;
+  chosen(userOf(world, seat)!).powers[table.room.name] = power > 1 ? power : undefined;
 }

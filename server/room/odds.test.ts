@@ -83,9 +83,18 @@ test.each<[string, Strategy, Conditions?]>([
   ['plays on a server with a lower ratio', () => ({}), { ratio: 0.9 }],
   ['fires piercing bullets from two barrels', () => ({}), { battery: 1, barrels: 2, hits: 2 }],
   ['fires from three barrels at three times the price', () => ({}), { battery: 9, barrels: 3 }],
-  ['fires bullets that are worth more than the fish', () => ({ fish: 119 }), { battery: 9 }],
+  ['fires bullets that are worth more than the fish', () => ({ fish: 119, power: 3 }), { battery: 9 }],
 ])('on average, the intended ratio is paid back to a player who %s', (_, strategy, conditions) => {
   expectMean(play(strategy, 200_000, conditions), conditions?.ratio ?? 0.97);
+});
+
+test('with three times the power, a fish needs a third of the shots and pays the same', () => {
+  const [weak, strong] = [1, 3].map(power => {
+    const wins = play(() => ({ fish: 147, power }), 200_000).filter(back => back > 0);
+    return { catches: wins.length, award: Math.round(wins[0]! * power) };
+  });
+  expect(strong!.catches / weak!.catches).toBeCloseTo(3, 0);
+  expect(strong!.award).toBe(weak!.award);
 });
 
 test('after a server start, changing the bet after each catch brings no advantage', () => {

@@ -3,7 +3,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { ChipsBrought } from '#fish/Net/Socket/process/types';
 import type { Granted } from '#main/Net/wire';
 import { trade } from '../account/money.ts';
-import { isAllowed, rememberChoice } from './multiples.ts';
+import { isAllowed, rememberChoice, rememberPower } from './multiples.ts';
 import { openMultiples } from './rooms.ts';
 import { type Place, type Tables, tell, userOf } from './world.ts';
 
@@ -21,12 +21,14 @@ export function setMultiple(world: Tables, at: Place, multiple: unknown): void {
   tell(world, table, id, { u: seat.userId, m: open } satisfies MultipleChange);
 }
 
-export function setPower(world: Tables, { table, seat }: Place, power: unknown): void {
+export function setPower(world: Tables, at: Place, power: unknown): void {
+  const { table, seat } = at;
   const id = Id.MSGID_FISH_GAME_SWITCH_POWER;
   const forged = Math.max(userOf(world, seat)!.power, 1);
   const open = table.room.powers.find(one => one === power && one <= forged);
   world.ctx.wire.reply(seat.userId, id, { result_id: open ? 0 : 1 });
   if (!open) return;
+  rememberPower(world, at, open);
   seat.power = open;
   tell(world, table, id, { u: seat.userId, p: open } satisfies PowerChange);
 }

@@ -43,8 +43,9 @@ export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): 
   const skill = volley.some(({ i }) => typeof i === 'number' && i > 0) ? runningSkill(seat, clock(table.sea, now)) : undefined;
   const bullets = volley.slice(0, skill?.bullets ?? 1);
   if (!user || bullets.length === 0) return true;
-  const unit = seat.multiple * seat.power;
-  const cost = unit * (skill ? priceOf(skill) : 1);
+  const unit = seat.multiple;
+  // power raises the price and with it the chance of a catch, but not the award
+  const cost = unit * seat.power * (skill ? priceOf(skill) : 1);
   if (!pay(world.ctx, user, 'spent', fromPurse(user, cost))) return false;
 
   seat.hasFired = true;
@@ -56,7 +57,7 @@ export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): 
     const id = bullet['b'] as number;
     const lost = seat.bullets.get(id);
     if (lost) giveBack(world, { table, seat }, lost.stake * lost.hits);
-    seat.bullets.set(id, { stake, hits, unit, multiple: seat.multiple, hasMet: false });
+    seat.bullets.set(id, { stake, hits, unit, hasMet: false });
     seat.nextBullet = (id + 1) % (LAST_BULLET + 1);
     seat.angle = finite(bullet['a'], seat.angle);
     return {

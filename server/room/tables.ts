@@ -13,7 +13,7 @@ import { type Amounts, cashChips, purse, total, totalsOf } from '../account/mone
 import { avatarAddress } from '../account/players.ts';
 import type { User } from '../world.ts';
 import { settleLate } from './catches.ts';
-import { firstMultiple } from './multiples.ts';
+import { firstMultiple, firstPower } from './multiples.ts';
 import { GROUP, type Room } from './rooms.ts';
 import { limitOf } from './rules.ts';
 import { banAt, bossNotice, CLOSING, newSea, sourceOf } from './sea/schedule.ts';
@@ -53,6 +53,7 @@ export const wealth = (user: User): Amounts => ({ ...totalsOf(user, ['o', 's', '
 
 export function sit(world: Tables, table: Table, no: number, user: User): Seat {
   const now = world.ctx.now();
+  const power = firstPower(table.room, user);
   const seat: Seat = {
     no,
     userId: user.id,
@@ -60,8 +61,8 @@ export function sit(world: Tables, table: Table, no: number, user: User): Seat {
     away: now,
     lastShot: now,
     hasFired: false,
-    multiple: firstMultiple(table.room, user),
-    power: 1,
+    multiple: firstMultiple(table.room, user, power),
+    power,
     angle: no < 2 ? 0 : 180,
     nextBullet: 0,
     bullets: new Map(),

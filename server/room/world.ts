@@ -10,9 +10,8 @@ export interface Bullet {
   /** Chips that each hit is worth. */
   stake: number;
   hits: number;
-  /** Multiple × power when the shot was fired. A fish pays this amount for each unit of its value. */
+  /** The multiple when the shot was fired. A fish pays this amount for each unit of its value. */
   unit: number;
-  multiple: number;
   hasMet: boolean;
 }
 
@@ -34,7 +33,6 @@ export interface Skill {
 export interface Blast {
   fish: number;
   unit: number;
-  multiple: number;
   worth: number;
   at: number;
 }

@@ -21,7 +21,7 @@ export default () => {
             </node>
           ))}
         </Plate>
-        <Body {...WORDS} text={'威力越高，炮弹越强，最高可锻造至[3倍]。\n每发炮弹的消耗与捕获的奖励都按[倍率×威力]计算。'} />
+        <Body {...WORDS} text={'威力越高，越容易捕获，最高可锻造至[3倍]。\n每发炮弹消耗[倍率×威力]鱼币，奖励不变。'} />
       </node>
       <node ref={n => (dlg.icon2 = n)}>
         <Plate {...PICTURE}>
