@@ -55,6 +55,11 @@ describe('no draw returns more than it costs', () => {
     expect((won / 100_000) * board.five).toBeLessThan(worthOf({ lc: 5 * board.price }));
   });
 
+  test('the luck draw for warheads gives the best one more often than the other special prizes, as its title promises', () => {
+    const special = BOARDS[2]!.cells.filter(({ tag }) => tag > 0).toSorted((a, b) => b.weight - a.weight);
+    expect(special[0]!.award).toEqual({ whd: 1 });
+  });
+
   test('the wishes', () => {
     for (const { award = {}, price, target } of PRIZES) expect(worthOf(award)).toBeLessThan(worthOf({ ws: price * target }));
   });

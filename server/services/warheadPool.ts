@@ -12,20 +12,28 @@ const TERMS: Record<string, { subsidy: number; chance: number; share: number; mo
   whd: { subsidy: 10_000, chance: 0.03, share: 0.05, most: Number.POSITIVE_INFINITY },
 };
 
-const pool = shared('warheadPool', () => ({ chips: 5_000_000 }));
+/** The advertised amount, which the pool always contains, and its maximum. */
+const [LEAST, MOST] = [100_000_000, 120_000_000];
 
-/** Adds to the pool for a warhead and draws from it. Returns the chips, which the caller has to pay. */
-export function drawWarheadPool(world: World, key: string): number {
+const pool = shared('warheadPool', () => ({ chips: LEAST }));
+const chipsIn = (world: World): number => Math.max(pool(world).chips, LEAST);
+
+/**
+ * Adds to the pool for a warhead and draws from it. The caller has to pay the prize. In return, the warhead itself pays less:
+ * `fee` is the average prize and also goes into the pool.
+ */
+export function drawWarheadPool(world: World, key: string): { fee: number; prize: number } {
   const terms = TERMS[key];
-  if (!terms) return 0;
-  const held = pool(world);
-  held.chips += terms.subsidy;
-  const won = world.random() < terms.chance ? Math.min(Math.floor(held.chips * terms.share), terms.most) : 0;
-  held.chips -= won;
-  return won;
+  if (!terms) return { fee: 0, prize: 0 };
+  const chips = chipsIn(world);
+  const win = Math.min(Math.floor(chips * terms.share), terms.most);
+  const fee = Math.round(win * terms.chance);
+  const prize = world.random() < terms.chance ? win : 0;
+  pool(world).chips = Math.min(chips + terms.subsidy + fee - prize, MOST);
+  return { fee, prize };
 }
 
 export const warheadPool: Feature = {
   name: 'Warhead pool',
-  requests: { 'GET /smallgame/warhead/pool': openRequest({}, (world): WarheadPool => ({ pool: pool(world).chips })) },
+  requests: { 'GET /smallgame/warhead/pool': openRequest({}, (world): WarheadPool => ({ pool: chipsIn(world) })) },
 };

@@ -73,8 +73,9 @@ function burst(world: Tables, at: Place, { metal, target: [x, y] }: Warhead, nam
   const { random } = world.ctx;
   const user = userOf(world, seat)!;
   const hundreds = (chips: number) => 100 * Math.round(chips / 100);
-  const g = hundreds(metal.worth * (1 - EXTRA.chance * EXTRA.share) * (0.8 + 0.4 * random()));
-  const a = (random() < EXTRA.chance ? metal.worth * EXTRA.share : 0) + drawWarheadPool(world.ctx, metal.key);
+  const { fee, prize } = drawWarheadPool(world.ctx, metal.key);
+  const g = hundreds((metal.worth * (1 - EXTRA.chance * EXTRA.share) - fee) * (0.8 + 0.4 * random()));
+  const a = (random() < EXTRA.chance ? metal.worth * EXTRA.share : 0) + prize;
 
   const now = clock(table.sea, world.ctx.now());
   const fish = plainFish(world, at, named, g).filter(one => {

@@ -92,18 +92,21 @@ describe('a warhead', () => {
     expect([sent(SWITCH).at(-1).state, user.props['whb']]).toEqual([2, 2]);
   });
 
-  test('pays its worth on average', () => {
-    const { game, user, sent, ask } = seated({ props: { whs: 2000 } });
+  test.each([
+    [2, 'whs'],
+    [4, 'whd'],
+  ] as const)('of metal %i pays its worth on average, including prizes from the pool', (t, key) => {
+    const { game, user, sent, ask } = seated({ props: { [key]: 2000 } });
     shoot(game, ME, 0);
     const before = purse(user);
     for (let n = 1; n <= 2000; n++) {
-      for (const step of [{ state: 1 }, { l: MIDDLE }]) ask(SWITCH, { t: 2, ...step });
-      ask(FIRE, { t: 2, n, f: inView(game).map(({ id }) => id) });
-      ask(SWITCH, { t: 2, state: 2 });
+      for (const step of [{ state: 1 }, { l: MIDDLE }]) ask(SWITCH, { t, ...step });
+      ask(FIRE, { t, n, f: inView(game).map(({ id }) => id) });
+      ask(SWITCH, { t, state: 2 });
       game.pass(250, 250);
     }
     expect(sent(Id.MSGID_FISH_GAME_CATCH_FISH).length).toBeGreaterThan(100);
-    expect((purse(user) - before) / 2000 / WORTH.whs).toBeCloseTo(1, 1);
+    expect((purse(user) - before) / 2000 / WORTH[key]).toBeCloseTo(1, 1);
   });
 });
 

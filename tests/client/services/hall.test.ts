@@ -222,8 +222,10 @@ test('a new noble gets a message and three gifts, and learns how to restore froz
 test('rankings show the player’s rank and data, and request the pool only while its page is shown', async () => {
   const asked = player.hear('WEB_GET_WARHEAD_POOL_INFO');
   player.dev('rank', { type: 5, amount: 150_000 });
+  // a pool from an older version, which was smaller than advertised
+  player.game.world.shared.put('warheadPool', { chips: 5_000_000 });
   await tapFor('排行榜', '资产榜每30分钟刷新');
-  await tapFor('弹头榜', '5,000,000');
+  await tapFor('弹头榜', '100,000,000');
   expect(sees('15万')).toBe(true);
   await tapFor('15万', '捕鱼积分:');
   expect(player.texts(player.find('userPanel')!)).toContain(String(player.id));
