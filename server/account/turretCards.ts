@@ -11,8 +11,11 @@ import { shellsFor } from './worth.ts';
 export const FOR_GOOD = -1;
 export const CARDS = [...PROPS.values()].filter(({ propType }) => propType === 'battery');
 
-/** The player's skins, with their end times. */
-export const wardrobe = personal('turrets', () => ({ until: {} as Record<number, number | undefined> }));
+/** The player's skins, with their end times. `earlier` contains those that were used before the current one, the latest at the end. */
+export const wardrobe = personal('turrets', () => ({
+  until: {} as Record<number, number | undefined>,
+  earlier: [] as number[],
+}));
 
 /** Whether the player owns a skin permanently, or has the card for it. */
 const ownsForGood = (user: User, skin: number): boolean =>

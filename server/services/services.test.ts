@@ -124,6 +124,22 @@ test('several turret cards add up, a limited skin ends by itself, and a permanen
   expect(skin()).toMatchObject({ remain: -1, packs: [{ type: 2001, amount: 1 }] });
 });
 
+test('when the time of a skin is over, the player gets back the latest one that still has time', () => {
+  const { days, user, world } = player();
+  const wear = (skin: string, days: string) => runCommand(world, 'turret', { skin, days });
+  const worn = [];
+  wear('6', '-1');
+  for (const [first, second] of ['21', '12']) {
+    wear('4', first);
+    wear('3', second);
+    for (let day = 0; day < 2; day++) {
+      days(1);
+      worn.push(user.battery);
+    }
+  }
+  expect(worn).toEqual([4, 6, 3, 6]);
+});
+
 test('nobility rises with purchases, is frozen after thirty days without one, and returns with the next', () => {
   const { post, get, days, buy, line, user, world } = player();
   const news = () => line.last('push', ProtocolDef.MSGID_FISH_GAME_NOBLE_CHANGE);

@@ -34,6 +34,8 @@ export function grantSkin(world: World, user: User, skin: number, days: number):
 
 /** Selects a skin. All players at the table see it. */
 export function wearSkin(world: World, user: User, skin: number): void {
+  const own = wardrobe(user);
+  own.earlier = [...own.earlier.filter(one => one !== user.battery), user.battery];
   user.battery = skin;
   const at = placeOf(world.rooms.world, user.id);
   if (at?.seat.joined) showUser(world.rooms.world, at);
@@ -48,9 +50,12 @@ export function isBusy(world: World, userId: number): boolean {
 const isOver = (world: World, user: User): boolean =>
   user.battery !== CLASSIC && user.battery in wardrobe(user).until && skinLeft(world, user, user.battery) === 0;
 
+/** When the time of a skin is over, the player gets back the one that was used before. */
 function endTrial(world: World, userId: number): void {
   const seen = world.accounts.peek(userId)?.user;
-  if (seen && isOver(world, seen) && !isBusy(world, userId)) wearSkin(world, world.user(userId)!, CLASSIC);
+  if (!seen || !isOver(world, seen) || isBusy(world, userId)) return;
+  const user = world.user(userId)!;
+  wearSkin(world, user, wardrobe(user).earlier.findLast(skin => skinLeft(world, user, skin)) ?? CLASSIC);
 }
 
 function entryOf(world: World, user: User, type: number): WardrobeEntry {
