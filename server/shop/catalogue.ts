@@ -1,4 +1,4 @@
-import type { Offer, TurretOffer } from '#fish/Net/Web/shop/types';
+import { type Offer, type TurretOffer, TurretSale } from '#fish/Net/Web/shop/types';
 import { type Amounts, inWords, PROPS } from '../account/money.ts';
 import { shellsFor } from '../account/worth.ts';
 import { DAY, dayNumber, daysSince, inSeconds, secondsToMidnight, thisWeek } from '../dates.ts';
@@ -123,15 +123,12 @@ export const offerOf = ({ id, name, note = '', sells, price }: Product): Offer =
   product_price: String(price[1]),
 });
 
-const ON_SALE = 1;
-const ACTIVITY_ONLY = 2;
-
 export const turretOffers = (world: World): TurretOffer[] => [
   {
     ...offerOf(turretOfWeek(world)),
-    state: ON_SALE,
+    state: TurretSale.open,
     deadline: inSeconds(world.time()) + secondsOfWeekLeft(world) - 1,
   },
-  ...TURRETS.map(card => ({ ...offerOf(card), state: ON_SALE, price_original_amount: card.before })),
-  ...ACTIVITY_TURRETS.map(card => ({ ...offerOf(card), state: ACTIVITY_ONLY })),
+  ...TURRETS.map(card => ({ ...offerOf(card), state: TurretSale.open, price_original_amount: card.before })),
+  ...ACTIVITY_TURRETS.map(card => ({ ...offerOf(card), state: TurretSale.onlyWon })),
 ];

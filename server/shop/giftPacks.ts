@@ -1,5 +1,5 @@
 import { ENUM_GIFT_ID } from '#fish/Core/Def/goods';
-import type { GiftAward, GiftBought, GiftDetails, GiftStrip } from '#fish/Net/Web/giftPack/types';
+import { type GiftAward, type GiftBought, type GiftDetails, GiftRefusal, type GiftStrip } from '#fish/Net/Web/giftPack/types';
 import { trade, wrapTotals } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import { choose } from '../net/dev.ts';
@@ -11,7 +11,7 @@ import { MONTH_CARD } from './packs.ts';
 import { stripOf } from './strip.ts';
 
 const IN_ROOM = 10;
-const NO_GIFT = refuse(1, '礼包不存在');
+const NO_GIFT = refuse(GiftRefusal.gone, '礼包不存在');
 const ITEM = { giftid: 'int', productid: 'int' } as const;
 
 const requests: Requests = {
@@ -24,17 +24,17 @@ const requests: Requests = {
     const gift = GIFTS.get(giftid);
     if (!gift) return NO_GIFT;
     const list = itemsOf(world, user, gift);
-    return list.length ? { data: { id: giftid, type: gift.type, list } } : refuse(2, '礼包已售完');
+    return list.length ? { data: { id: giftid, type: gift.type, list } } : refuse(GiftRefusal.over, '礼包已售完');
   }),
 
   'POST /smallgame/gift/purchase': request(ITEM, (world, { user }, { giftid, productid }): Answer<GiftBought> => {
     const gift = GIFTS.get(giftid);
     if (!gift) return NO_GIFT;
     const item = itemsOf(world, user, gift).find(one => one.productid === productid);
-    if (!item || gift.isBought?.(item)) return refuse(2, '您已经买过该礼包了');
+    if (!item || gift.isBought?.(item)) return refuse(GiftRefusal.over, '您已经买过该礼包了');
     const reward = gift.award?.(user, item) ?? item.goods;
     const totals = trade(world, user, 'gift pack', { d: item.price }, reward);
-    if (!totals) return refuse(3, 'Tamsu币不足');
+    if (!totals) return refuse(GiftRefusal.tooFewCoins, 'Tamsu币不足');
     return { reward, final: wrapTotals(totals), remain: user.coin, ...gift.sold(world, user, item) };
   }),
 

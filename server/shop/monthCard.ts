@@ -1,4 +1,4 @@
-import type { GiftAward, MonthCard } from '#fish/Net/Web/giftPack/types';
+import { type GiftAward, GiftRefusal, type MonthCard } from '#fish/Net/Web/giftPack/types';
 import { give, wrapTotals } from '../account/money.ts';
 import { DAY, secondsToMidnight } from '../dates.ts';
 import { type Answer, refuse } from '../net/requests.ts';
@@ -21,8 +21,8 @@ export function startMonthCard(world: World, user: User): void {
 
 export function claimMonthAward(world: World, user: User): Answer<GiftAward> {
   const { enable, done, goods } = monthCardOf(world, user);
-  if (!enable) return refuse(2, '您的月卡已过期');
-  if (done) return refuse(5, '今日奖励已经领取');
+  if (!enable) return refuse(GiftRefusal.over, '您的月卡已过期');
+  if (done) return refuse(GiftRefusal.claimedToday, '今日奖励已经领取');
   today(user).claimed = true;
   return { reward: goods, final: wrapTotals(give(world, user, 'month card', goods)), remain: user.coin };
 }

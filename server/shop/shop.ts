@@ -1,13 +1,15 @@
 import { ENUM_GIFT_ID } from '#fish/Core/Def/goods';
-import type {
-  Banner,
-  BundleBought,
-  Catalogue,
-  Paid,
-  PropBought,
-  ShellsForBeans,
-  ShellsForCoins,
-  TurretBought,
+import {
+  type Banner,
+  type BundleBought,
+  type Catalogue,
+  MOST_AT_ONCE,
+  type Paid,
+  type PropBought,
+  type ShellsForBeans,
+  type ShellsForCoins,
+  ShopRefusal,
+  type TurretBought,
 } from '#fish/Net/Web/shop/types';
 import { type Amounts, cashFor, propOfType, times, total, trade } from '../account/money.ts';
 import { perk } from '../account/nobleLevels.ts';
@@ -34,13 +36,12 @@ import {
 } from './catalogue.ts';
 import { linkTo, PICTURE_GIFT } from './gifts.ts';
 
-const MOST_AT_ONCE = 100;
-const NO_PRODUCT = refuse(1, '商品不存在');
-const NO_AMOUNT = refuse(4, '购买数量有误');
+const NO_PRODUCT = refuse(ShopRefusal.noProduct, '商品不存在');
+const NO_AMOUNT = refuse(ShopRefusal.wrongAmount, '购买数量有误');
 const SHORT_OF: Record<string, Refusal> = {
-  b: refuse(2, '游戏豆不足'),
-  o: refuse(2, '贝壳不足'),
-  d: refuse(3, 'Tamsu币不足'),
+  b: refuse(ShopRefusal.tooPoor, '游戏豆不足'),
+  o: refuse(ShopRefusal.tooPoor, '贝壳不足'),
+  d: refuse(ShopRefusal.tooFewCoins, 'Tamsu币不足'),
 };
 
 /** Shell packs that the player has already bought. */
@@ -108,10 +109,10 @@ const requests: Requests = {
   }),
 
   'POST /smallgame/buybattery': request(ORDER, (world, { user }, { productid, amount }): Answer<TurretBought> => {
-    if (byId(ACTIVITY_TURRETS, productid)) return refuse(5, '该炮台仅在活动期间售卖！');
+    if (byId(ACTIVITY_TURRETS, productid)) return refuse(ShopRefusal.turretOnlyWon, '该炮台仅在活动期间售卖！');
     const card = byId([...TURRETS, turretOfWeek(world)], productid);
-    if (!card) return byId(WEEKLY_TURRETS, productid) ? refuse(6, '该炮台已下架！') : NO_PRODUCT;
-    if (isUseless(user, card.sells[0])) return refuse(7, '您已永久拥有该炮台');
+    if (!card) return byId(WEEKLY_TURRETS, productid) ? refuse(ShopRefusal.turretGone, '该炮台已下架！') : NO_PRODUCT;
+    if (isUseless(user, card.sells[0])) return refuse(ShopRefusal.turretOwned, '您已永久拥有该炮台');
     const refusal = sell(world, user, card, amountsOf(card.sells), amount);
     return refusal ?? { final_conch: user.conch, pack_type: typeOf(card.sells[0]) };
   }),
@@ -131,7 +132,7 @@ const requests: Requests = {
       const [, base] = pack.sells;
       const first = firstAdd(user, pack);
       const shells = base + first + Math.floor((base * perk(user, 'shells')) / 100);
-      if (quantity !== shells) return refuse(4, '商品信息已更新，请重新打开商城');
+      if (quantity !== shells) return refuse(ShopRefusal.wrongAmount, '商品信息已更新，请重新打开商城');
       const refusal = sell(world, user, pack, { o: shells }, 1);
       if (refusal) return refusal;
       if (first) shellsBought(user).ids.push(pack.id);

@@ -7,7 +7,7 @@ import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_PRICE_TYPE, type KKSHOPBATTERYSINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_ICON_MONEY, FISH_ICON_SHELL } from '../../Core/AppRes.ts';
-import { ACTIVITY_ONLY, ON_SALE } from './cards.ts';
+import { TurretSale } from '../../Net/Web/shop/types.ts';
 import { previewTurret } from './turretPreview.ts';
 
 export interface SkillSlot {
@@ -63,11 +63,12 @@ export class ShopBatteryInfo extends BaseDialog {
   }
 
   private showSale({ state, deadline, product_type, price_type, price_amount }: KKSHOPBATTERYSINFO): void {
-    const forSale = state !== ACTIVITY_ONLY;
+    const forSale = state !== TurretSale.onlyWon;
     const turret = GameConfig.getPropInfoByType(product_type)?.turretType ?? ANY_TURRET;
     const notices = GameConfig.activityTurret[turret] ?? GameConfig.activityTurret[ANY_TURRET];
     for (const [i, line] of this.activityLines.entries()) line.text = forSale ? '' : notices[i];
-    this.deadline.text = state === ON_SALE && deadline > 0 ? `${DateUtil.getDateWholeString(deadline * 1000)}截止售卖` : '';
+    this.deadline.text =
+      state === TurretSale.open && deadline > 0 ? `${DateUtil.getDateWholeString(deadline * 1000)}截止售卖` : '';
     this.buyBtn.active = forSale;
     this.price.text = String(price_amount);
     CommonUtil.updateSpriteFrame(this.priceIcon, price_type === ENUM_PRICE_TYPE.coin ? FISH_ICON_MONEY : FISH_ICON_SHELL);

@@ -9,10 +9,9 @@ import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_QUICK_BUY_TYPE, KKPROPCONFIG, KKSHOPPROPEXCHANGEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_ICON_SHELL } from '../../Core/AppRes.ts';
+import { MOST_AT_ONCE } from '../../Net/Web/shop/types.ts';
 import { bill } from './bill.ts';
 import { getPriceIconRes } from './prices.ts';
-
-const MOST_AT_ONCE = 100;
 
 /** Lets the player choose an amount and buy a prop, a bundle or a product of the new-year shop. */
 export class ShopPropBuyInfo extends BaseDialog {

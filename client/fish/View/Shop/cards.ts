@@ -3,17 +3,13 @@ import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_SHOP_TYPE } from '../../Core/AppDef.ts';
 import { FISH_ICON_COIN_NUM, FISH_ICON_MONEYNUM, FISH_ICON_SHELL_NUM } from '../../Core/AppRes.ts';
-import type { Offer, ShellOffer, TurretOffer } from '../../Net/Web/shop/types.ts';
+import { type Offer, type ShellOffer, type TurretOffer, TurretSale } from '../../Net/Web/shop/types.ts';
 import { firstBonus, getPriceIconRes } from './prices.ts';
 
 /** A product that is sold by the server. */
 export type Goods = Offer & Partial<ShellOffer & TurretOffer> & { resIndex?: number };
 /** Any product with a card: those of the server, and packs that cost real money. */
 export type Ware = Goods | KKSHOPITEMINFO;
-
-/** Values of a turret's `state`. */
-export const ON_SALE = 1;
-export const ACTIVITY_ONLY = 2;
 
 /** The content of a card. Missing fields are hidden. */
 export interface Card {
@@ -54,7 +50,7 @@ function pictureOf(tab: ENUM_SHOP_TYPE, { resIndex, product_type }: Goods): stri
 
 function goodsCard(tab: ENUM_SHOP_TYPE, goods: Goods): Card {
   const { product_name, product_amount, price_amount, first_add = 0, price_original_amount = 0, deadline = 0 } = goods;
-  const card: Card = { picture: pictureOf(tab, goods) || goods.product_icon, special: goods.state === ACTIVITY_ONLY };
+  const card: Card = { picture: pictureOf(tab, goods) || goods.product_icon, special: goods.state === TurretSale.onlyWon };
   if (product_amount > 0 || tab === ENUM_SHOP_TYPE.recommend)
     card.name = tab === ENUM_SHOP_TYPE.prop ? product_amount + product_name : product_name;
 

@@ -24,38 +24,37 @@ import { isIn } from '../../../Models/whereabouts.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from '../failures.ts';
 import { takeBoost } from './boost.ts';
-import type {
-  BoostPack,
-  DailyPack,
-  Gift,
-  GiftAward,
-  GiftBought,
-  GiftDetails,
-  GiftIcon,
-  GiftStrip,
-  MonthCard,
-  NoviceAward,
-  NoviceGift,
-  PictureOffer,
-  RechargeOffer,
+import {
+  type BoostPack,
+  type DailyPack,
+  type Gift,
+  type GiftAward,
+  type GiftBought,
+  type GiftDetails,
+  type GiftIcon,
+  GiftRefusal,
+  type GiftStrip,
+  type MonthCard,
+  type NoviceAward,
+  type NoviceGift,
+  type PictureOffer,
+  type RechargeOffer,
 } from './types.ts';
 
 type Asked = Events['WEB_GET_GIFT_INFO'];
 
-const GONE = [1, 2];
-const COINS_SHORT = 3;
 const NO_COINS = '您的Tamsu币不足，请购买Tamsu币后重试';
 const NOT_BOUGHT: Record<number, string> = {
-  1: '过了购买时间，请刷新后重试',
-  2: '过您已经买过该礼包了，请刷新',
-  [COINS_SHORT]: NO_COINS,
-  4: '您系统发生了点小问题，购买失败!',
+  [GiftRefusal.gone]: '过了购买时间，请刷新后重试',
+  [GiftRefusal.over]: '过您已经买过该礼包了，请刷新',
+  [GiftRefusal.tooFewCoins]: NO_COINS,
+  [GiftRefusal.failed]: '您系统发生了点小问题，购买失败!',
 };
 const NOT_CLAIMED: Record<number, string> = {
-  1: '商品不存在',
-  2: '您的月卡已过期',
-  [COINS_SHORT]: NO_COINS,
-  4: '系统发生了点小问题，购买失败!',
+  [GiftRefusal.gone]: '商品不存在',
+  [GiftRefusal.over]: '您的月卡已过期',
+  [GiftRefusal.tooFewCoins]: NO_COINS,
+  [GiftRefusal.failed]: '系统发生了点小问题，购买失败!',
 };
 
 function storeMonthCard(gift: Gift): void {
@@ -109,7 +108,7 @@ const renewStrip = (): void => dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, tr
 
 function tellRefusal(answer: Heard, text?: string): void {
   tellFailure(answer, text);
-  if (answer.code === COINS_SHORT) openShop(ENUM_SHOP_TYPE.coin);
+  if (answer.code === GiftRefusal.tooFewCoins) openShop(ENUM_SHOP_TYPE.coin);
 }
 
 /** Handles responses about gift packs, the month card and the novice gift. */
@@ -123,7 +122,7 @@ export const ParseWebMsgGiftPack = {
   getGiftPackInfoBack(answer: Heard<GiftDetails>, asked: Asked) {
     if (!isFailed('getGiftPackInfoBack', answer)) {
       if (answer.data) KINDS[asked.type]?.open(answer.data, asked);
-    } else if (GONE.includes(answer.code)) {
+    } else if (answer.code === GiftRefusal.gone || answer.code === GiftRefusal.over) {
       renewStrip();
       KINDS[asked.type]?.close?.();
     }

@@ -1,5 +1,15 @@
 import type { Amounts, Finals, InLink } from '../types.ts';
 
+/** Response codes of refused requests for gift packs. */
+export enum GiftRefusal {
+  gone = 1,
+  /** The pack was already bought, or the month card has ended. */
+  over,
+  tooFewCoins,
+  failed,
+  claimedToday,
+}
+
 export interface GiftIcon {
   /** ENUM_GIFT_PACK_TYPE. */
   type: number;

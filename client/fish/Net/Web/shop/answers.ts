@@ -19,21 +19,24 @@ import { isIn } from '../../../Models/whereabouts.ts';
 import { writeMine } from '../../Socket/writing.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from '../failures.ts';
-import type {
-  BundleBought,
-  Catalogue,
-  Paid,
-  PropBought,
-  ShellOffer,
-  ShellsForBeans,
-  ShellsForCoins,
-  TurretBought,
-  TurretOffer,
+import {
+  type BundleBought,
+  type Catalogue,
+  type Paid,
+  type PropBought,
+  type ShellOffer,
+  type ShellsForBeans,
+  type ShellsForCoins,
+  ShopRefusal,
+  type TurretBought,
+  type TurretOffer,
 } from './types.ts';
 
-const SHORT = 2;
-const COINS_SHORT = 3;
-const NO_TURRET: Record<number, string> = { 5: '该炮台仅在活动期间售卖！', 6: '该炮台已下架！', 7: '您已永久拥有该炮台' };
+const NO_TURRET: Record<number, string> = {
+  [ShopRefusal.turretOnlyWon]: '该炮台仅在活动期间售卖！',
+  [ShopRefusal.turretGone]: '该炮台已下架！',
+  [ShopRefusal.turretOwned]: '您已永久拥有该炮台',
+};
 
 const toShells = (offer: ShellOffer, i: number) => fill(new KKSHOPCONCHINFO(), { ...offer, resIndex: i + 1 });
 const toTurret = ({ price_original_amount, deadline, state, ...offer }: TurretOffer, i: number) =>
@@ -54,9 +57,9 @@ function sendToShop(text: string, tab: ENUM_SHOP_TYPE): void {
 
 function isPropRefused(handler: string, answer: Heard): boolean {
   if (!isFailed(handler, answer)) return false;
-  if (answer.code !== SHORT && answer.code !== COINS_SHORT) return true;
+  if (answer.code !== ShopRefusal.tooPoor && answer.code !== ShopRefusal.tooFewCoins) return true;
   dispatchEvent(AppEvent.VIEW_CLOSE_PAY_PROP_INFO);
-  if (answer.code === SHORT) sendToShop('贝壳不足，兑换点吧', ENUM_SHOP_TYPE.shell);
+  if (answer.code === ShopRefusal.tooPoor) sendToShop('贝壳不足，兑换点吧', ENUM_SHOP_TYPE.shell);
   else sendToShop('Tamsu币不足，兑换点吧', ENUM_SHOP_TYPE.coin);
   return true;
 }
@@ -108,7 +111,7 @@ export const ParseWebMsgShop = {
 
   payBatterty(answer: Heard<TurretBought>) {
     if (isFailed('payBatterty', answer)) {
-      if (answer.code !== SHORT) return prompt(NO_TURRET[answer.code]);
+      if (answer.code !== ShopRefusal.tooPoor) return prompt(NO_TURRET[answer.code]);
       dispatchEvent(AppEvent.VIEW_CLOSE_PAY_BATTERY_INFO);
       return sendToShop('贝壳不足，兑换点吧', ENUM_SHOP_TYPE.shell);
     }
@@ -140,6 +143,6 @@ export const ParseWebMsgShop = {
   },
   payConchByBean(answer: Heard<ShellsForBeans>) {
     if (!isFailed('payConchByBean', answer)) finishShellPurchase({ conch: answer.final_conch, bean: answer.final_bean });
-    else if (answer.code === SHORT) sendToShop('游戏豆不足，买点儿吧', ENUM_SHOP_TYPE.bean);
+    else if (answer.code === ShopRefusal.tooPoor) sendToShop('游戏豆不足，买点儿吧', ENUM_SHOP_TYPE.bean);
   },
 } satisfies Answers;

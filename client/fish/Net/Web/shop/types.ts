@@ -1,6 +1,27 @@
 import type { UserInfo } from '#main/Net/Web/Account/types';
 import type { InLink } from '../types.ts';
 
+/** A player can buy this many of a product in one purchase. */
+export const MOST_AT_ONCE = 100;
+
+/** Response codes of refused purchases. */
+export enum ShopRefusal {
+  noProduct = 1,
+  /** Too few beans or shells. */
+  tooPoor,
+  tooFewCoins,
+  wrongAmount,
+  turretOnlyWon,
+  turretGone,
+  turretOwned,
+}
+
+export enum TurretSale {
+  open = 1,
+  /** Players can only win the turret in an activity. */
+  onlyWon,
+}
+
 export interface Offer {
   product_id: number;
   product_name: string;
@@ -26,8 +47,7 @@ export interface TurretOffer extends Offer {
   price_original_amount?: number;
   /** End of the sale, in seconds since 1970. */
   deadline?: number;
-  /** 1 if it is on sale, 2 if players can only win it in an activity. */
-  state?: number;
+  state?: TurretSale;
 }
 
 export interface Banner {
