@@ -27,8 +27,6 @@ export const gather = async (): Promise<{ all: Recipes; features: Map<string, st
   return { all, features };
 };
 
-export const collect = async (): Promise<Recipes> => (await gather()).all;
-
 /** Finds the drawing that a recipe refers to with `same`. */
 export const resolve = (all: Recipes, name: string, seen: string[] = []): { name: string; picture: Picture } => {
   if (seen.includes(name)) throw Error(`names in a circle: ${[...seen, name].join(' → ')}`);

@@ -5,7 +5,7 @@ import { centreLine } from './draw/digits.ts';
 /** In fractions of the font size: lowest and highest position of the stroke's centre, its width, and the space beside it. */
 const [FOOT, TOP, TUBE, BESIDE] = [0.045, 0.655, 0.105, 0.04];
 
-/** Centre lines of all replaced characters. O, Q, D and o look like boxes, too. B and S stay, or they would look like 8 and 5. */
+/** Centre lines of all replaced characters. O, Q, D, o, S and B look like boxes, too. */
 const LINES: Record<string, string> = {
   ...Object.fromEntries([...'0123456789'].map(digit => [digit, centreLine(digit)])),
   '￥': centreLine('￥'),

@@ -1,6 +1,6 @@
 // All animals with moving limbs, by art id.
 import { each, pic } from '../../recipe.ts';
-import { f, group, path } from '../svg.ts';
+import { f, group } from '../svg.ts';
 import { coat, GOLD } from './anatomy.ts';
 import { dragon } from './dragon.ts';
 import { jellyfish, littleOctopus, squid } from './drifters.ts';
@@ -114,12 +114,6 @@ export const STARS: Record<number, Star> = {
 /** An animal at rest in a box of `size` around x, y. It faces right, or left with `left`; `rot` turns it clockwise. */
 export const animal = (id: number, x: number, y: number, size: number, { left = false, rot = 0 } = {}) =>
   group(whole(STARS[id].figure, size), `translate(${f(x)} ${f(y)}) rotate(${rot}) scale(${left ? -1 : 1} 1)`);
-
-/** Only the outline of an animal, around 0,0. */
-export function silhouette(id: number, size: number, colour: string): string {
-  const { figure } = STARS[id];
-  return group(figure.layers.map(layer => path(layer.shape, colour)).join(''), `scale(${f(size / extent(figure).w)})`);
-}
 
 const laidOut = (id: number) => sheet(STARS[id].figure, STARS[id].scale);
 const ids = Object.keys(STARS).map(Number);
