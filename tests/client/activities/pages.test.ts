@@ -286,10 +286,10 @@ test('duel: the player signs up, gets an opponent, and finds the result in the r
   await player.open(301);
   await player.tap('参与对战');
   await player.see('匹配中...');
-  await player.wait(11);
+  const covers = player.hear('NTF_WAITING_SHOW');
   await player.does('won', 50_000);
-  await player.open(301);
-  expect([sees('匹配中...'), sees('今日瓜分:50周年币（对战中）'), sees('5万')]).toEqual([false, true, true]);
+  await player.see('捕鱼积分:5万', 15);
+  expect([covers, sees('匹配中...'), sees('今日瓜分:50周年币（对战中）')]).toEqual([[], false, true]);
   nextDay();
   await player.wait(1.2);
   await player.tap('对战记录');

@@ -36,7 +36,7 @@ export const activities = {
     normal,
     'getAnnualWishList',
   ),
-  sendGetAnnualDualMeet: get('/smallgame/activity/annual-score/info', activity, normal, 'getAnnualDualMeetInfo'),
+  sendGetAnnualDualMeet: get('/smallgame/activity/annual-score/info', activity, unlessSilent, 'getAnnualDualMeetInfo'),
   sendDualMeetRecord: get('/smallgame/activity/annual-score/record', activityPage, normal, 'getDualMeetRecordInfo'),
   sendGetNewYearShopInfo: get('/smallgame/activity/mystery/info', activity, normal, 'getNewYearShopInfo'),
   sendGetAnnualNafuInfo: get('/smallgame/activity/annual-nafu/info', activity, unlessSilent, 'getAnnualNafuInfo'),

@@ -10,6 +10,8 @@ import type { Duelist, DuelPage } from '../../../Net/Web/activities/types.ts';
 import { ActivePage, leaveFor } from '../ActivePage.ts';
 
 const BAR = 330;
+/** Seconds until the page asks again whether there is an opponent. */
+const MATCHING = 12;
 const folded = (amount = 0): string => MoneyUtil.getCalculateMoney(amount);
 
 /** The player's part of the bar. Both players always keep a visible part. */
@@ -87,6 +89,11 @@ export class AnnualDualMeet extends ActivePage<Template.ANNUAL_DUAL_MEET> {
     if (isClosed) this.joinTxt.text = '本期比赛已结束，下次庆典再见';
     this.createLiftContent(annual?.task);
     if (annual?.battle) this.updataFightingInfo(annual.battle);
+    // the response creates the page again
+    if (state === MEET_STAUTS.ALLOTING) this.scheduleOnce(this.askAgain, MATCHING);
+  }
+  private askAgain(): void {
+    dispatchEvent(AppEvent.WEB_GET_ACTIVITY_ANNUAL_DUAL_MEET_INFO, { activeId: this.activeId, bSlient: true });
   }
 
   private createLiftContent({ schedule = 0, list = [] }: Partial<DuelPage['annual']['task']> = {}): void {
