@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { find } from '#engine/testing';
 import { ActiveShieldLayer } from '#fish/Common/ActiveShieldLayer';
 import { propName } from '#fish/Common/propLooks';
 import { HallModel } from '#fish/Models/HallModel';
@@ -95,4 +96,17 @@ test('the warhead board marks all high qualities, and shows how many turrets can
   const [cell] = me.all(LuckDrawWarheadLayer)[0].nodeList;
   cell.refresh({ index: 0, award: { vh1: 1 }, tag: 3 as Quality });
   expect([cell.propName.text, cell.jipin.active, cell.xiyou.active]).toEqual([`${propName('vh1')}x1`, true, false]);
+});
+
+test('while the free draw is paused, the same button draws for a luck coin', async () => {
+  me.own({ lc: 1 });
+  me.dev('free-pause', { user: me.id });
+  await me.tap('luckDraw');
+  await me.see('免费');
+  await me.tap('one');
+  await me.see('暂停使用');
+  me.press(find('close', find('prefab_luck_draw_limit')!)!);
+  expect(sees('免费')).toBe(false);
+  await draw('one');
+  expect(me.has('lc')).toBe(0);
 });

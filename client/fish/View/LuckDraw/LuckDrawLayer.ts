@@ -4,6 +4,7 @@ import { DateUtil } from '#main/Util/DateUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { countDown } from '../../Common/Countdown.ts';
 import { make, type Template } from '../../Common/template.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { LUCK_ENUM_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { Draw, type DrawResult, type LuckPrize } from '../../Net/Web/luckDraw/types.ts';
@@ -37,6 +38,7 @@ export class LuckDrawLayer extends LuckBoard {
 
   override start(): void {
     if (this.board) this.awaitFreeDraw(this.board.countdown ?? 0);
+    hearWhileAlive(this, { VIEW_OPEN_LUCK_DRAW_LIMIT_DIALOG: () => this.pauseFreeDraw() });
   }
 
   protected showCells(awards: LuckPrize[]): void {
@@ -100,6 +102,11 @@ export class LuckDrawLayer extends LuckBoard {
     this.setFree(false);
     if (seconds > 0) countDown(this.node, seconds, show, offer);
     else offer();
+  }
+  /** If the server refuses the free draw, the player can still pay for one with the same button. */
+  private pauseFreeDraw(): void {
+    this.setFree(false);
+    this.time.node.active = false;
   }
   private setFree(isFree: boolean): void {
     this.isFree = this.redRot.active = isFree;
