@@ -7,11 +7,13 @@ import { exchangeRecords } from '#fish/Models/exchangeRecords';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
+import { Delivery } from '#fish/Net/Web/exchange/types';
 import { FishCityAddrScrol } from '#fish/View/Exchange/Address/FishCityAddrScrol';
 import { FishShowAddress } from '#fish/View/Exchange/Address/FishShowAddress';
 import { FishExchangeDialog } from '#fish/View/Exchange/FishExchangeDialog';
 import { FishExchangeItem } from '#fish/View/Exchange/FishExchangeItem';
 import { exchangedText } from '#fish/View/Exchange/goods';
+import { FishExchangeRecordItem } from '#fish/View/Exchange/Records/FishExchangeRecordItem';
 import { HallHeader } from '#fish/View/Hall/HallHeader';
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -378,6 +380,26 @@ test('records load page by page, and a page that failed is requested again', asy
   };
   fail('exchangerecord/v1', 'code', 1);
   expect([await pull(), await pull(), await pull(), await pull()]).toEqual([10, 20, 24, 24]);
+});
+
+test('in a room, the records only promise details that can be shown there', async () => {
+  ordersOf(me.game.world, me.record).length = 0;
+  for (const [name, delivery] of [
+    ['话费', Delivery.credit],
+    ['京东卡', Delivery.giftCard],
+  ] as const)
+    fileOrder(me.game.world, me.record, { name, price: '1奖券', delivery, phone: '13800001234' });
+  const marked = async () => {
+    dispatchEvent('REQ_EXCHANGE_RECORD', 1);
+    await me.see('兑换记录');
+    return me.all(FishExchangeRecordItem).flatMap(row => (row.detailsMark.live ? [row.getItemInfo().product_name] : []));
+  };
+  expect(await marked()).toEqual(['京东卡', '话费']);
+  await me.closeAll();
+  await me.enter(1100);
+  expect(await marked()).toEqual(['京东卡']);
+  await me.closeAll();
+  await me.leave();
 });
 
 test('cashing out shows the new balance and opens the page', async () => {

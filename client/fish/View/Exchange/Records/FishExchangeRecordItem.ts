@@ -5,6 +5,7 @@ import { webAddress } from '#platform';
 import { KKEXCHANGERECORD } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { exchangeRecords } from '../../../Models/exchangeRecords.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import { Delivery, OrderStatus } from '../../../Net/Web/exchange/types.ts';
 
 /** Light colours need a dark outline, because the row is white. */
@@ -21,10 +22,11 @@ const LOOKS: Record<number, Look | undefined> = {
   [OrderStatus.stopped]: TROUBLE,
 };
 
-/** Whether a tap on the row opens the phone number, the address or the gift card. */
-export const hasDetails = ({ status, exchange_type }: KKEXCHANGERECORD): boolean =>
-  [OrderStatus.accepted, OrderStatus.done].includes(status) &&
-  [Delivery.credit, Delivery.parcel, Delivery.giftCard].includes(exchange_type);
+/** Whether a tap on the row opens the phone number, the address or the gift card. A room only has a dialog for the card. */
+export function hasDetails({ status, exchange_type }: KKEXCHANGERECORD): boolean {
+  const shown = isIn('game') ? [Delivery.giftCard] : [Delivery.giftCard, Delivery.credit, Delivery.parcel];
+  return [OrderStatus.accepted, OrderStatus.done].includes(status) && shown.includes(exchange_type);
+}
 
 /** A previous exchange. If the order has a web page, its status is a link. */
 export class FishExchangeRecordItem extends Component {
