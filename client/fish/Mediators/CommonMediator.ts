@@ -25,6 +25,8 @@ const FORCED: string[] = [
   PREFAB.GIFTPACK_SPEED,
   PREFAB.GIFTPACK_RECHARGE,
   PREFAB.NEW_PLAYER_CHOOSE,
+  // a button of the sign-in leads there, and the next pop-up has to wait
+  PREFAB.NOBILITY_VIEW,
 ];
 
 /** Seconds between two attempts to load a mini-game that is already running. */

@@ -173,6 +173,17 @@ test('the daily pop-ups are shown one after another', async () => {
   expect([sees('恭贺驾到'), sees('精彩活动'), HallModel.forcedPopList]).toEqual([false, false, []]);
 });
 
+test('a player who looks at the nobility from the sign-in gets the next pop-up after it', async () => {
+  player.dev('day', { days: 1 });
+  dispatchEvent('WEB_GET_FORCED_POP_LIST');
+  await player.tap('成为贵族');
+  await player.until(() => isOpen(PREFAB.NOBILITY_VIEW));
+  await player.wait(1);
+  expect(sees('精彩活动')).toBe(false);
+  await player.back();
+  await player.see('精彩活动');
+});
+
 test('if the real-name offer can’t be loaded, the next pop-up follows', async () => {
   vi.spyOn(AppProfile, 'isRealNameGuide').mockReturnValue(true);
   vi.spyOn(AccountModel, 'getSDKRealName').mockReturnValue(false);
