@@ -100,34 +100,41 @@ export function paint(layer: Layer, { ink = C.ink, shade = '#7C70BC' }: Pick<Fig
 
 export const extent = ({ layers }: Figure) => bounds(layers.flatMap(layer => (layer.light ? [] : trace(layer.shape))));
 
-/** The figure at rest, in a box of `size` around 0,0. `close` shows only its face, if it has one. */
+/** A mask that fades out before the edge of a portrait. */
+function fading(id: string, x: number, y: number, r: number): string {
+  const fade = radial(`${id}f`, [
+    [0.84, '#fff'],
+    [1, '#000'],
+  ]);
+  const region = `x="${f(x - r)}" y="${f(y - r)}" width="${f(2 * r)}" height="${f(2 * r)}"`;
+  return `${fade}<mask id="${id}" maskUnits="userSpaceOnUse" ${region}>${disc(x, y, r, `url(#${id}f)`)}</mask>`;
+}
+
+/** The figure at rest, in a box of `size` around 0,0. `close` draws a portrait: only the face, if the figure has one. */
 export function whole(figure: Figure, size: number, close = false): string {
   const { x, y, w, h } = extent(figure);
   const face = close ? figure.face : undefined;
+  const [cx, cy, r] = face ?? [x + w / 2, y + h / 2, Math.max(w, h) / 2];
+  const k = size / 2 / r;
+  const id = `fa${nextId()}`;
+  const fade = (part: string) => group(part, '', `mask="url(#${id})"`);
   // the renderer fails on filters far outside the picture
   const seen = (layer: Layer) => {
     const at = boxOf(layer);
-    return !face || Math.hypot(at.x + at.w / 2 - face[0], at.y + at.h / 2 - face[1]) < face[2] * 1.2;
+    return !face || Math.hypot(at.x + at.w / 2 - cx, at.y + at.h / 2 - cy) < r * 1.2;
   };
-  const drawn = (scale: number) =>
-    figure.layers.map(layer => (!layer.slide && seen(layer) ? paint(layer, figure, scale) : '')).join('');
-  if (face) {
-    const [fx, fy, r] = face;
-    const id = `fa${nextId()}`;
-    const fading = radial(id, [
-      [0.84, '#fff'],
-      [1, '#000'],
-    ]);
-    return (
-      `${fading}<mask id="${id}m">${disc(0, 0, size * 0.56, `url(#${id})`)}</mask>` +
-      group(group(drawn(size / 2 / r), `scale(${size / 2 / r}) translate(${-fx} ${-fy})`), '', `mask="url(#${id}m)"`)
-    );
-  }
+  const drawn = figure.layers
+    .filter(layer => !layer.slide && seen(layer))
+    .map(layer => {
+      const part = paint(layer, figure, k);
+      // light reaches further than the figure
+      return close && !face && layer.light ? fade(part) : part;
+    })
+    .join('');
   // a long body fits into a square better when it is turned
-  const long = close && w > h * 1.8;
-  const climb = close ? (figure.climb ?? (long ? 24 : 0)) : 0;
-  const k = (size / Math.max(w, h)) * (long && !figure.climb ? 1.1 : 1);
-  return group(drawn(k), `rotate(${-climb}) scale(${k}) translate(${f(-x - w / 2)} ${f(-y - h / 2)})`);
+  const climb = close && !face ? (figure.climb ?? (w > h * 1.8 ? 24 : 0)) : 0;
+  const place = `rotate(${-climb}) scale(${k}) translate(${f(-cx)} ${f(-cy)})`;
+  return (close ? fading(id, cx, cy, r * 1.12) : '') + group(face ? fade(drawn) : drawn, place);
 }
 
 /** All layers side by side, enlarged by `scale`, and the data with which the game puts them together. */
