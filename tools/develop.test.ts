@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync, utimesSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, realpathSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
@@ -32,5 +32,35 @@ test('the game server restarts at the same address when code or data that it use
       timeout: 60_000,
       interval: 100,
     });
+  }
+});
+
+test('a missing file is used as soon as it is created, and one that is deleted and created again has its new content', async () => {
+  const folder = realpathSync(mkdtempSync(join(tmpdir(), 'develop-')));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  vi.spyOn(process, 'cwd').mockReturnValue(folder);
+  const failures = vi.spyOn(console, 'error').mockReturnValue();
+  const loaded: string[] = [];
+  vi.stubGlobal('loaded', loaded);
+  onTestFinished(() => {
+    vi.restoreAllMocks();
+    vi.unstubAllGlobals();
+  });
+  const main = join(folder, 'server/main.ts');
+  const open = 'export const openServer = () => ({ port: 0, close() {} });';
+  mkdirSync(join(folder, 'server'));
+  writeFileSync(main, open);
+  const server = await develop();
+  onTestFinished(() => server.close());
+
+  const patience = { timeout: 60_000 };
+  writeFileSync(main, `import { text } from './new/text.ts'; loaded.push(text); ${open}`);
+  for (const text of ['first', 'second']) {
+    await vi.waitFor(() => expect(failures).toHaveBeenCalled(), patience);
+    mkdirSync(join(folder, 'server/new'));
+    writeFileSync(join(folder, 'server/new/text.ts'), `export const text = '${text}';`);
+    await vi.waitFor(() => expect(loaded.at(-1)).toBe(text), patience);
+    failures.mockClear();
+    rmSync(join(folder, 'server/new'), { recursive: true });
   }
 });

@@ -20,6 +20,8 @@ export async function develop(listen?: string): Promise<Pick<RunningServer, 'por
   /** False while a restart is already planned, because several files can be saved at the same time. */
   let mayRestart = false;
   let isSaved = false;
+  /** Whether the last change couldn't be loaded. The next one may be a file that it needs. */
+  let hasFailed = false;
 
   const sources = await createServer({
     configFile: false,
@@ -30,11 +32,14 @@ export async function develop(listen?: string): Promise<Pick<RunningServer, 'por
     plugins: [
       {
         name: 'restart',
-        watchChange() {
+        perEnvironmentWatchChangeDuringDev: true,
+        watchChange(_file, { event }) {
           isSaved = true;
+          // Vite keeps the code of a deleted file, and doesn't search again for one that was missing
+          if (event !== 'update' && this.environment.mode === 'dev') this.environment.moduleGraph.invalidateAll();
         },
         hotUpdate({ file, modules }) {
-          const isOurs = this.environment.name === 'ssr' && (modules.length > 0 || DATA.test(file));
+          const isOurs = this.environment.name === 'ssr' && (modules.length > 0 || DATA.test(file) || hasFailed);
           if (isOurs && mayRestart) {
             mayRestart = false;
             restarts = restarts.then(restart);
@@ -53,6 +58,7 @@ export async function develop(listen?: string): Promise<Pick<RunningServer, 'por
       runner.clearCache();
       const main = await runner.import<Main>('/server/main.ts').catch((error: Error) => error);
       if (isSaved) continue;
+      hasFailed = main instanceof Error;
       if (main instanceof Error) throw main;
       return main;
     }
