@@ -85,9 +85,12 @@ test('online time counts only at a table, and each claim increases the gift of t
   await me.wait(70);
   await me.closeAll();
   await me.enter(1100);
+  const covers = me.hear('NTF_WAITING_SHOW');
   dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, false);
   await me.see('00:5');
   await me.see('可以领取礼金啦', 70);
+  // only for the player's own request, and not when the time is over
+  expect(covers).toHaveLength(1);
   await me.tap('timeAward');
   await takeAward();
   const digits = () =>

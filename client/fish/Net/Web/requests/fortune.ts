@@ -3,7 +3,7 @@ import { fields, value } from './keys.ts';
 
 const worldBossTicket = () => ({ key: 'wbw' });
 
-/** An open wish pool is updated every few seconds, without a waiting layer that would block the player's taps. */
+/** The game also sends these requests by itself. Then there is no waiting layer, because it would block the player's taps. */
 const unlessPolled = (refresh?: unknown) => (refresh ? none : delay);
 
 /** Requests about daily features and rankings. */
@@ -41,7 +41,7 @@ export const fortune = {
   sendGetFishingAward: act('/smallgame/angle/lure', value('pid'), normal, 'getFishingAward'),
   sendGetFishingDayFree: act('/smallgame/angle/free', only, normal, 'getFishingDayFree'),
   sendGetFishingAwardListInfo: post('/smallgame/angle/awards', only, normal, 'getFishingAwardListInfo'),
-  sendGetOnlineGiftMoneyInfo: get('/smallgame/online/info', only, delay, 'getOnlineGiftMoneyInfo'),
+  sendGetOnlineGiftMoneyInfo: get('/smallgame/online/info', only, unlessPolled, 'getOnlineGiftMoneyInfo'),
   sendGetOnlineTotalAward: act('/smallgame/online/gift/v1', only, normal, 'getOnlineTotalAward'),
   sendGetOnlineTimeAward: act('/smallgame/online/reward/v1', only, normal, 'getOnlineTimeAward'),
 
