@@ -6,6 +6,7 @@ import type { Feature } from '../feature.ts';
 import type { Happenings } from '../happenings.ts';
 import { roomById } from '../room/rooms.ts';
 import { inMemory } from '../room/rules.ts';
+import { placeOf } from '../room/world.ts';
 import type { World } from '../world.ts';
 
 /** Catches from this score on are announced to all players. */
@@ -21,10 +22,12 @@ const notice = (news: string) => ({ type: 1, loop: 1, interval: 1, content: { ne
 function tellBigCatch(world: World, { user, room, fish, won, multiple }: Happenings['catch']): void {
   const row = world.rooms.world.data.fish(fish[0]!);
   if (!row || row.score < BIG) return;
+  // the rooms of teams aren't in the list of rooms
+  const name = roomById(room)?.name ?? placeOf(world.rooms.world, user.id)?.table.room.name ?? '';
   const content = {
     t: inSeconds(world.time()),
     u: { nick: user.nick, multi: multiple, battery: user.battery },
-    f: { rid: room, rname: roomById(room)?.name ?? '', score: row.score, name: row.name },
+    f: { rid: room, rname: name, score: row.score, name: row.name },
     g: { chip: won.c ?? 0 },
   };
   broadcast(world, { type: 2, loop: 1, interval: 1, content });

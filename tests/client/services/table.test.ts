@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { FISH } from '#fish/Core/AppDef';
 import { overlap } from '#fish/View/Game/Spot';
 import { startApart } from '../support/apart.ts';
 import type { Player } from '../support/atTable.ts';
@@ -84,6 +85,11 @@ test('both players see a new turret until its time is over', async () => {
   anna.dev('day', { days: 3 });
   await ben.until(() => !ben.find('prefab_cannon_4'));
   expect([anna.record.battery, anna.find('prefab_cannon_4')]).toEqual([1, null]);
+});
+
+test('the news strip names the room of a team in which a big fish was caught', async () => {
+  await anna.hunt(FISH.OCTOPUS_CAPTAIN);
+  await ben.until(() => ben.texts().some(text => text.includes('捕获') && text.includes('沿海码头')), 20);
 });
 
 test('the seat is kept after a reload, the end is announced, and both players leave with their money', async () => {
