@@ -67,9 +67,12 @@ export function stopWaiting(): void {
 export function reconnnectSuccess(): void {
   stopWaiting();
   if (!isIn('game')) return;
+  const { isAutoFire } = GameModel;
   GameModel.reconnectResetData();
   ViewModel.clearPlayerArms();
   dispatchEvent(AppEvent.NTF_SHOW_OR_HIDE_GAME_PREFAB, true);
   dispatchEvent(AppEvent.NTF_CLEAR_GAME_LAYER);
   dispatchEvent(AppEvent.NTF_GOTO_GAME);
+  GameModel.isAutoFire = isAutoFire;
+  dispatchEvent(AppEvent.NTF_AUTO_FIRE);
 }

@@ -114,6 +114,22 @@ test('a long press uses the skill repeatedly, and a short tap stops it', async (
 });
 
 test.each([
+  ['a harpoon', harpoon, () => ViewModel.clearPlayerArms()],
+  ['a warhead', warhead, () => ViewModel.clearPlayerEquipWarhead()],
+])('a repeated skill waits while %s has replaced the turret, because it would waste a card', async (_, equip, putAway) => {
+  const skill = await button(SKILL_ID.ac);
+  const heard = hear(...USES);
+  press(LONG);
+  skill.skillLocking(20_000, 500);
+  equip();
+  step(200);
+  expect(heard.length).toBe(1);
+  putAway();
+  step(50);
+  expect(heard.length).toBe(2);
+});
+
+test.each([
   ['the skill can’t be repeated', SKILL_ID.fc, 3, () => {}, '该道具不支持自动使用'],
   ['there are no cards', SKILL_ID.ac, 0, () => {}, '道具不足，无法自动使用'],
   ['there are several reasons, of which the last is shown', SKILL_ID.ac, 0, warhead, '已装载弹头，无法使该技能'],

@@ -123,6 +123,39 @@ test.each([
   },
 );
 
+async function reconnect(): Promise<void> {
+  const back = player.hear('NTF_RECONNECT_SUCCESS');
+  player.game.world.links.get(player.id)!.drop();
+  await player.until(() => back.length);
+}
+
+test('after a reconnection, auto fire continues at the point that the player has touched', async () => {
+  await switchAutoFireOn();
+  player.press({ x: 900, y: 300 });
+  const { angle } = player.aim(player.id);
+  await reconnect();
+  await player.until(() => player.aim(player.id).angle === angle, 2);
+});
+
+test.each([
+  ['the skill is active', null, null],
+  ['a harpoon has replaced the turret', 'harpoon', 'prefab_game_harpoon'],
+  ['the player is in a mini-game', 'cat', 'prefab_fortune_cat_dlg'],
+])('a repeated skill continues if the connection is lost twice while %s, and no card is wasted', async (_, what, shown) => {
+  player.record.props['ac'] = 9;
+  player.hold(player.all(RoleSkill)[SKILL_ID.ac]!.node.toWorld(), 2200);
+  const cards = () => player.record.props['ac'];
+  await player.until(() => cards() === 8);
+  if (what) player.dev(what);
+  if (shown) await player.until(() => player.find(shown));
+  for (let times = 0; times < 2; times++) await reconnect();
+  player.pass(5000);
+  expect(cards()).toBe(8);
+  await player.until(() => cards() === 7, 60);
+  player.pass(1000);
+  expect(ViewModel.isSkillAimOrSpeed).toBe(true);
+});
+
 test('a lock skill that was ended by a new scene can be used again as soon as there are fish', async () => {
   const started = player.hear('NTF_USE_SKILL');
   const use = async (): Promise<void> => {

@@ -13,7 +13,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { layHand } from '../../NewPlayerGuide/hand.ts';
 import { SkillFace } from './SkillFace.ts';
-import { refuseLongPress, refuseTap, TEAM_WAITS, teamWaits } from './skillRules.ts';
+import { mustWait, refuseLongPress, refuseTap, TEAM_WAITS, teamWaits } from './skillRules.ts';
 
 const GUIDE = ENUM_NEW_PLAYER_GUIDE_ID;
 const SPEED_HAND = 'unForceGuide';
@@ -32,7 +32,8 @@ export const requestSkill: Record<SKILL_ID, () => void> = {
 
 /** A button in the skill bar. A long press repeats the skill automatically. */
 export class RoleSkill extends SkillFace {
-  private goesOn = false;
+  /** Whether the skill is repeated automatically. */
+  goesOn = false;
   private pressing = false;
   private pressed = 0;
   private guide = GUIDE.unKnow;
@@ -138,10 +139,7 @@ export class RoleSkill extends SkillFace {
     this.pressing = false;
     if (this.goesOn) return;
     if (teamWaits()) return prompt(TEAM_WAITS);
-    if (!this.checkCanLongPress()) return;
-    this.goesOn = true;
-    this.showGoingOn();
-    this.checkAutoUseSKill();
+    if (this.checkCanLongPress()) this.startAutoUseSkill();
   }
   private showGoingOn(): void {
     this.canCelPressTip.active = this.goesOn;
@@ -157,11 +155,18 @@ export class RoleSkill extends SkillFace {
     if (!this.goesOn) return;
     if (this.cards <= 0) return this.stopAutoUseSkill();
     const idle = !this.timeImg.node.active && !this.cutDown.node.active;
-    if (idle && this.enable && this.btn.interactable) this.useSkill();
+    if (!idle || !this.enable || !this.btn.interactable) return;
+    if (mustWait()) this.scheduleOnce(this.useAgain, 1);
+    else this.useSkill();
   }
   private useAfterTide(): void {
     if (GameModel.tideGathers) this.scheduleOnce(this.useAfterTide, 0.5);
     else this.checkAutoUseSKill();
+  }
+  startAutoUseSkill(): void {
+    this.goesOn = true;
+    this.showGoingOn();
+    this.checkAutoUseSKill();
   }
   stopAutoUseSkill(): void {
     this.goesOn = false;

@@ -13,12 +13,15 @@ export class SkillBar implements Member {
 
   enter(): void {
     const { skillLayout, skillPrefab } = this;
+    // after a reconnection, the player's skill is still repeated
+    const repeated = this._skills.findIndex(button => button.get(RoleSkill)?.goesOn);
     skillLayout.destroyChildren();
     this._skills = GameConfig.skillCfg.map((_, id) => {
       const button = skillLayout.add(skillPrefab());
       button.get(RoleSkill)?.setSkillId(id);
       return button;
     });
+    this.skill(repeated)?.startAutoUseSkill();
   }
   skill = (id: SKILL_ID): RoleSkill | null => this._skills[id]?.get(RoleSkill) ?? null;
   show(shown: boolean): void {

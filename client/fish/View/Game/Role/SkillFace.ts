@@ -113,7 +113,7 @@ export abstract class SkillFace extends Component {
     GameModel.setSkillIsRunning(this.skillId, false);
     this.scheduleOnce(this.useAgain, 1);
   }
-  private useAgain(): void {
+  protected useAgain(): void {
     if (!this.runs) this.checkAutoUseSKill();
   }
 

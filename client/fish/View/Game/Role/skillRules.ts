@@ -22,6 +22,13 @@ const holdsWarhead = (): boolean => ViewModel.getPlayerIsEquipWarhead(GameModel.
 const aims = (id: SKILL_ID): boolean => id === SKILL_ID.ac || id === SKILL_ID.sc;
 
 /**
+ * Whether a repeated skill has to wait. Without the turret, it would end immediately, but still cost a card. After a reconnection,
+ * it may still be active until the state of the table arrives.
+ */
+export const mustWait = (): boolean =>
+  GameModel.myBoardInfo.player_id === -1 || GameModel.isInMiniGame() || ViewModel.hasWeapon(GameModel.myRealSeat);
+
+/**
  * Returns the reason why a tap has no effect. The result is a text for the player, '' if nothing should be shown, or null if the
  * skill can be used.
  */

@@ -57,7 +57,6 @@ export class Trigger implements Member {
     this.harpooners.clear();
     this.rests = true;
     this._lastTouchTime = this.lastRepeat = 0;
-    this._touchLocation = null;
   }
 
   // ---- touch
