@@ -87,14 +87,15 @@ describe('requests', () => {
     expect(updates ? 'update' : sent[0]?.[0] === 'sendGetNewPlayerGiftInfo' ? 'gift' : '').toBe(asked);
   });
 
-  test('a bankrupt player’s skills stop after the server has been told', () => {
+  test('a bankrupt player’s skills stop after the server has been told, but not if a robot is bankrupt', () => {
     const order: unknown[] = [];
     vi.spyOn(TcpManager.getInstance(), 'request').mockImplementation((_, body) => void order.push(body));
     const heard = hear('NTF_STOP_AUTO_USE_SKILL');
-    dispatchEvent('REQ_BANKRUPT_MSG', false);
-    expect([order, heard.length]).toEqual([[{ b: false, u: 7 }], 0]);
+    const robot = { b: true, u: 8 };
+    for (const report of [false, robot]) dispatchEvent('REQ_BANKRUPT_MSG', report);
+    expect([order, heard.length]).toEqual([[{ b: false, u: 7 }, robot], 0]);
     dispatchEvent('REQ_BANKRUPT_MSG', true);
-    expect([order.length, heard.length]).toEqual([2, 1]);
+    expect([order.length, heard.length]).toEqual([3, 1]);
     vi.restoreAllMocks();
   });
 });

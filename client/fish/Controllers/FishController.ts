@@ -33,7 +33,8 @@ const myPassword = (): string => BaseStorageModel.getAccountInfoById(AccountMode
 const requests: Routes = {
   REQ_BANKRUPT_MSG(data) {
     TcpManager.getInstance().sendMyIsBankrupt(data);
-    if (data) dispatchEvent(AppEvent.NTF_STOP_AUTO_USE_SKILL);
+    // reports about robots are objects
+    if (data === true) dispatchEvent(AppEvent.NTF_STOP_AUTO_USE_SKILL);
   },
 
   WEB_DELETE_MAIL_INFO: ({ delMailId, nextMailId }) => web().sendDeleteMail(delMailId, nextMailId),
