@@ -113,6 +113,17 @@ test('a long press uses the skill repeatedly, and a short tap stops it', async (
   expect(heard.length).toBe(2);
 });
 
+test('a finger that slides off the button doesn’t count as a long press', async () => {
+  const skill = await button(SKILL_ID.ac);
+  const heard = hear(...USES);
+  const away = { x: AT.x, y: AT.y + 200 };
+  touch.start(0, AT);
+  touch.move(0, away);
+  step(LONG);
+  touch.end(0, away);
+  expect([heard, skill.canCelPressTip.active]).toEqual([[], false]);
+});
+
 test.each([
   ['a harpoon', harpoon, () => ViewModel.clearPlayerArms()],
   ['a warhead', warhead, () => ViewModel.clearPlayerEquipWarhead()],

@@ -1,4 +1,4 @@
-import { isValid } from '#engine';
+import { contains, isValid, type TouchEvent } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
@@ -57,6 +57,7 @@ export class RoleSkill extends SkillFace {
       NTF_WAIT_FOR_FISH_TIDE: () => this.scheduleOnce(this.useAfterTide, 1),
     });
     this.node.on('start', this.onPress, this, { capture: true });
+    this.node.on('move', this.onMove, this, { capture: true });
     this.node.on('end', this.onRelease, this, { capture: true });
     this.node.on('cancel', this.onPressLost, this, { capture: true });
   }
@@ -122,6 +123,9 @@ export class RoleSkill extends SkillFace {
   private onPress(): void {
     this.pressed = 0;
     this.pressing = true;
+  }
+  private onMove({ point }: TouchEvent): void {
+    if (this.pressing && !contains(this.node.worldBox(), point)) this.onPressLost();
   }
   private onRelease(): void {
     this.pressing = false;
