@@ -11,7 +11,7 @@ const REACTION = 300;
 interface Tap {
   at: Point;
   time: number;
-  /** Time of the first tap of the series, and the offer that it has hit. */
+  /** Time of the first tap of the series, and the offer for which it was meant. */
   began: number;
   offer?: SuddenOffer;
 }
@@ -32,17 +32,20 @@ export class SuddenOffer extends SuddenView {
   protected override unnoticed = 500;
   /** From this time on, players can react to the button. A series of taps that began earlier is not meant for it. */
   private seen = 0;
+  private arrives = 0;
 
   /** Call this when the button starts to move. It ignores taps at least until it arrives, after `seconds`. */
   override appear(seconds = 0): void {
     // players who move it themselves know what they tap next
     const time = touch.handled ? Number.NEGATIVE_INFINITY : now();
     this.seen = time + REACTION;
-    this.since = Math.max(this.seen, time + 1000 * seconds - this.unnoticed);
+    this.arrives = time + 1000 * seconds;
+    this.since = Math.max(this.seen, this.arrives - this.unnoticed);
   }
   protected override startTime(): number {
     const tap = recent.at(-1)!;
-    if (tap.began === tap.time) tap.offer = this;
+    // while the button is moving, players may already tap the place where it will be
+    if (tap.began === tap.time || tap.began < this.arrives) tap.offer = this;
     return tap.offer === this && tap.began >= this.seen ? tap.time : tap.began;
   }
 }

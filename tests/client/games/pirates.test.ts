@@ -79,9 +79,10 @@ test('arrows switch between the task and the ship, and are only visible if there
 });
 
 test.each([
-  ['another panel is not called before he pauses', 0],
-  ['its button is called', 1],
-])('a ship that slides in while the player keeps tapping %s', async (_, called) => {
+  ['another panel is not called before he pauses', 'panel', 0],
+  ['its button is called', 'button', 1],
+  ['the place where its button arrives is called', 'place', 1],
+])('a ship that slides in while the player keeps tapping %s', async (_, target, called) => {
   const player = await inHarbour(0, 0);
   const ship = player.find('callBtn')!;
   while (player.find('prefab_room_top_pirate_treasure')!.x !== 0) {
@@ -92,10 +93,12 @@ test.each([
   player.press('turnLeft');
   player.pass(1500);
   const calls = player.hear('REQ_PIRATE_SHIP');
+  if (target === 'panel') player.press(at);
   player.dev('pirates', { user: player.id, rudders: 20, pieces: 0 });
-  await shown('20 / 20');
+  await player.until(() => sees('20 / 20'));
+  if (target !== 'panel') player.pass(400);
   for (let taps = 0; taps < 12 && !calls.length; taps++) {
-    player.press(called ? ship : at);
+    player.press(target === 'button' ? ship : at);
     player.pass(250);
   }
   expect([ship.toWorld().x, calls.length]).toEqual([at.x, called]);
