@@ -1,6 +1,7 @@
-import { beforeAll, beforeEach, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Node } from '#engine';
-import { advance } from '#engine/testing';
+import { advance, texts } from '#engine/testing';
+import { GameConfig } from '#fish/Config/GameConfig';
 import * as Def from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
@@ -16,6 +17,8 @@ import { WorldBossDlg } from '#fish/View/Game/WorldBoss/WorldBossDlg';
 import { KKFISHUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { gameFiles } from '#server/room/sea/files';
+import { priceOf } from '#server/room/shots';
 import { expectLines, openDialog, type Reading, richPlayer } from '../support/figures.ts';
 import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
@@ -346,6 +349,14 @@ const activities: Reading[] = [
 
 // ---- at the table
 
+const speedTip = (battery: number) => (): Promise<Node> => {
+  const user = new KKFISHUSERINFO();
+  user.userInfo.battery = battery;
+  GameModel.userList.set(AccountModel.myId, user);
+  const turret = { player_id: AccountModel.myId, canon_mul: 1500, canon_pow: 2 };
+  GameModel.allPlayerBoardInfo = [assign(new Def.KKPLAYERBOARDINFO(), turret)];
+  return openDialog('VIEW_OPEN_BATTERY_SPEED_TIP');
+};
 const cat = (open: () => Promise<Node>) => (): Promise<Node> => {
   const game = { nowMoney: 18_100, nextMoney: 36_300, baseMoeny: 700, curCount: 2, totalCount: 5 };
   GameModel.setFortuneCatInfo(GameModel.myRealSeat, assign(new Def.KKFORTUNECATINFO(), game));
@@ -457,18 +468,7 @@ const table: Reading[] = [
     },
     ['<c> <sr>', 'x3.24万 x4', '<cbp>', 'x1'],
   ],
-  [
-    'a shot with the speed skill',
-    () => {
-      const user = new KKFISHUSERINFO();
-      user.userInfo.battery = 2;
-      GameModel.userList.set(AccountModel.myId, user);
-      const turret = { player_id: AccountModel.myId, canon_mul: 1500, canon_pow: 2 };
-      GameModel.allPlayerBoardInfo = [assign(new Def.KKPLAYERBOARDINFO(), turret)];
-      return openDialog('VIEW_OPEN_BATTERY_SPEED_TIP');
-    },
-    ['(当前消耗1500x6=9000/每炮子弹)'],
-  ],
+  ['a shot with the speed skill', speedTip(2), ['(当前消耗1500x6=9000/每炮子弹)']],
   [
     'the second prize for a riddle',
     async () => {
@@ -540,3 +540,12 @@ const table: Reading[] = [
 ];
 
 test.each([...luck, ...activities, ...table])('%s', (_, open, lines) => expectLines(open, lines));
+
+test('the price of a shot with the speed skill is the one that the server takes, for every turret', async () => {
+  const { turretSkinInfo } = GameConfig;
+  expect(turretSkinInfo.length).toBeGreaterThan(10);
+  for (const { battery_id: turret, battery_nick: name } of turretSkinInfo) {
+    const factor = 2 * priceOf(gameFiles.skin(turret));
+    expect(texts(await speedTip(turret)()), name).toContain(`(当前消耗1500x${factor}=${1500 * factor}/每炮子弹)`);
+  }
+});

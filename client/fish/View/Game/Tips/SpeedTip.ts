@@ -3,6 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { DateUtil } from '#main/Util/DateUtil';
+import { shadowBarrels } from '../../../Battery.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_ROOM_ID, SKILL_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -13,7 +14,9 @@ import { HallModel } from '../../../Models/HallModel.ts';
 /** How many times the normal price a shot costs during the speed skill, for this turret skin. */
 function speedFactor(skin: number | undefined): number {
   const attributes = GameConfig.getTurretSkinDataByType(skin)?.battery_attr ?? [];
-  return attributes.reduce((product, at) => product * (GameConfig.turretSkillInfo[at]?.attr_once_consume ?? 1), 1);
+  const strength = attributes.reduce((product, at) => product * (GameConfig.turretSkillInfo[at]?.attr_once_consume ?? 1), 1);
+  // each shadow barrel costs as much as the turret itself
+  return strength * (1 + shadowBarrels(skin));
 }
 
 /** Whether the skill costs shells, and a new player has to be told first. */
