@@ -126,11 +126,11 @@ export class MainLayer extends Component implements RoomDelegate {
     }
   }
 
-  /** Raises the turret to the multiple that was just unlocked, or to the maximum of the room. */
+  /** Raises the turret to the multiple that was just unlocked, if this room has it. */
   onCheckAddMultiple(): void {
-    const highest = HallModel.getRoomInfoById(GameModel.getMyRoomId())?.multiple.at(-1);
-    const target = Math.min(AccountModel.myUserInfo.multiple, highest ?? Number.POSITIVE_INFINITY);
-    if (GameModel.myCurMul < target) dispatchEvent(AppEvent.REQ_SWITCH_BARREL, target);
+    const { multiple } = AccountModel.myUserInfo;
+    const isHere = HallModel.myRoomInfo?.multiple.includes(multiple);
+    if (isHere && GameModel.myCurMul < multiple) dispatchEvent(AppEvent.REQ_SWITCH_BARREL, multiple);
   }
 
   onShowLimitTimeTaskAward(data: Events['NTF_SHOW_TL_TASK_AWARD'] | null): void {

@@ -161,7 +161,7 @@ describe('players', () => {
 describe('the player’s turret', () => {
   it.each([
     ['changes to the unlocked multiple', 300, 100, [300]],
-    ['changes to the maximum of the room', 5000, 100, [1000]],
+    ['does not change if the room doesn’t have the unlocked multiple', 5000, 100, []],
     ['does not change to a lower multiple', 300, 500, []],
   ])('%s', (_, unlocked, current, sent) => {
     const { hear } = openRoom();
