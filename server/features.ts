@@ -25,6 +25,7 @@ import { uploads } from './net/uploads.ts';
 import { pirates } from './pirates/index.ts';
 import { pointLottery } from './pointLottery/index.ts';
 import { prizePool } from './prizePool/index.ts';
+import { brought } from './room/brought.ts';
 import { roomCommands } from './room/dev.ts';
 import { backpack } from './services/backpack.ts';
 import { mail } from './services/mail.ts';
@@ -49,6 +50,7 @@ export const FEATURES: Feature[] = [
   news,
   // Rooms
   roomCommands,
+  brought,
   weapons,
   pointLottery,
   prizePool,

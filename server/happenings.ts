@@ -10,6 +10,20 @@ export const REASONS = {
   used: 'used',
 } as const;
 
+/** Reasons for which players win or pay money at a table. Only these count in the summary of a stay. */
+export const PLAY = [
+  'spent',
+  'paid back',
+  'won',
+  'skill',
+  'sea god',
+  'prize pool',
+  'point lottery',
+  'level',
+  'room task',
+  'timed task',
+];
+
 /** Events to which features can listen. The rooms don't know about tasks, rankings or activities. Some events come from guests (`user.guest`). */
 export interface Happenings {
   /** A player has connected, also after a lost connection. */
@@ -36,7 +50,7 @@ export interface Happenings {
   purchase: { user: User; product: string; yuan: number };
   /** A prize of the wish pool was claimed that has to be sent: phone credit if `phone` is set, otherwise a parcel. */
   prize: { user: User; name: string; phone?: string };
-  /** Money or props have changed. Payments are negative. If a feature reacts to a reason, it is one of `REASONS`. */
+  /** Money or props have changed. Payments are negative. If a feature reacts to a reason, it is in `REASONS` or `PLAY`. */
   trade: { user: User; reason: string; change: Amounts };
 }
 

@@ -7,6 +7,7 @@ import { DAY } from '../dates.ts';
 import { FEATURES } from '../features.ts';
 import { luckMeter } from '../room/fixture.ts';
 import { ROOMS, type Room } from '../room/rooms.ts';
+import { placeOf } from '../room/world.ts';
 import { openGame, Player } from './player.ts';
 import { play, SHOTS, Stay } from './table.ts';
 
@@ -33,7 +34,11 @@ function seated(room: Room, shots: number) {
 /** What about 60,000 bets pay back, and which fraction of them that is. */
 function payOut(room: Room) {
   const { player, pass, luck, stay } = seated(room, 4 * SHOTS);
+  const { seat } = placeOf(player.game.world.rooms.world, player.user.id)!;
+  const { brought } = seat;
   play([stay], 65, pass);
+  // the summary of the stay contains everything that was won and paid
+  expect(seat.brought).toMatchObject(brought);
   stay.leave();
   // the sea god and the pirates keep a part for their rankings, which are paid the next day
   pass(DAY);

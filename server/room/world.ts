@@ -61,7 +61,7 @@ export interface Seat {
   bankrupt: boolean;
   /** Time at which the player has reported to have no money, or 0. */
   brokeSince: number;
-  /** What the player owned at the start. `c` is the sum of chips and beans. */
+  /** What the player owned at the start and has got from elsewhere since then. `c` is the sum of chips and beans. */
   brought: Amounts;
 }
 
