@@ -152,6 +152,11 @@ export const arrow = (x: number, y: number, turn = 0) =>
     line('M7 -16L-7 0L7 16', C.ink, 15) + line('M7 -16L-7 0L7 16', 'url(#b-yellow)', 8.5),
     `translate(${x} ${y}) rotate(${turn})`,
   );
+/** The sign for a menu. */
+export const menu = (x: number, y: number) => {
+  const lines = `M${x - 10} ${y - 9}h20M${x - 10} ${y}h20M${x - 10} ${y + 9}h20`;
+  return line(lines, C.ink, 8) + line(lines, '#fff', 4.4);
+};
 /** Item frames: common, rare, precious. */
 export const GR = {
   blue: ['url(#steel)', '#1B6FC4', '#5FC4FF', '#0D3F86'],

@@ -66,8 +66,7 @@ export default recipes({
       box(4.5, 4.5, 53, 53, 15.5, 'url(#brass)') +
       box(10, 10, 42, 42, 10.5, C.ink) +
       box(11, 11, 40, 40, 9.5, 'url(#enamel)') +
-      line('M21 22H41M21 31H41M21 40H41', C.ink, 8) +
-      line('M21 22H41M21 31H41M21 40H41', '#fff', 4.4),
+      K.menu(31, 31),
   ),
 
   'hall/hallVORN/fish_hall_novice_gift': gift('wrapped-gift', 'url(#coral)'),

@@ -77,6 +77,7 @@ export default recipes({
       path('M52 9H32C20 9 13 16 13 28V86C13 98 20 105 32 105H52Z', 'url(#enamelD)'),
     [36, 0, 8, 0],
   ),
+  'room/menu': pic(32, 30, () => K.menu(16, 15)),
   'room/lock_on': pic(
     120,
     120,

@@ -90,6 +90,7 @@ export const Menu = (props: NodeProps & { ref?: (node: Node) => void }) => {
         ref={b => (menu.selectBtn = b.node)}
       >
         <Icon frame="kit/arrow_right" size={44} x={4 + inset / 2} scaleX={-1} ref={s => (menu.arrowImg = s)} />
+        {inset > 0 && <Sprite frame="room/menu" x={26 + inset} />}
       </Button>
     </node>
   );

@@ -77,6 +77,7 @@ export default () => {
           <Glow />
           <Sprite frame="room/handle" x={inset / 2} width={HANDLE + inset} />
           <Sprite frame="kit/arrow_left" x={4} scale={0.8} />
+          {inset > 0 && <Sprite frame="room/menu" x={26 + inset / 2} />}
         </Mark>
       </node>
     </Align>
