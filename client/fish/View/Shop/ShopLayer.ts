@@ -80,11 +80,16 @@ export class ShopLayer extends BaseDialog {
 
   private layOut(list: ScrollView, tab: ENUM_SHOP_TYPE): void {
     const wares = WARES[tab]?.() ?? [];
-    list.content.height = Math.ceil(wares.length / COLUMNS) * STEP.y + 5;
+    const rows = Math.ceil(wares.length / COLUMNS);
+    // two rows fill the list, so a third one would only show its rim
+    const size = rows > 2 ? 0.9 : 1;
+    list.content.height = rows * STEP.y * size + 5;
     list.scrollTo('start');
     for (const [i, ware] of wares.entries()) {
       const card = make(this.itemPrefab);
-      card.setPosition(((i % COLUMNS) - (COLUMNS - 1) / 2) * STEP.x, -3 - Math.floor(i / COLUMNS) * STEP.y - card.height / 2);
+      const row = Math.floor(i / COLUMNS);
+      card.scale = size;
+      card.setPosition(((i % COLUMNS) - (COLUMNS - 1) / 2) * STEP.x, -3 - (row * STEP.y + card.height / 2) * size);
       const item = card.get(ShopItem)!;
       item.refreshData(tab, ware);
       item.setCallback(buy);
