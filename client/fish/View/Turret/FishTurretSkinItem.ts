@@ -13,6 +13,8 @@ export class FishTurretSkinItem extends Component {
   icon!: Sprite;
   skinName!: Label;
   stateBg!: Node;
+  /** Looks like a button, because the player can choose this skin. */
+  useBg!: Node;
   stateLabel!: Label;
   /** Marks the skin that is currently used. */
   worn!: Node;
@@ -29,6 +31,7 @@ export class FishTurretSkinItem extends Component {
     this.stateBg.active = !rare;
     const owned = tab === ENUM_GMAE_EXCHANGE_TURRET_FLAG.have;
     this.worn.active = owned && turret.status === ENUM_BATTERY_STATUS.using;
+    this.useBg.active = !this.worn.active;
     this.stateLabel.text = this.worn.active ? '已装备' : owned ? '装备' : '使用道具';
     this.stateLabel.size = this.worn.active ? 28 : 24;
     if (rare) for (const label of [this.skinName, this.stateLabel]) Object.assign(label, { fill: 0x9c4a01, stroke: 0xfff6be });
