@@ -153,10 +153,13 @@ test('coins and props fly below plates and drawers, barrels are below drawers, a
   expect([...new Set(names.filter(name => order.includes(name)))]).toEqual(order);
 });
 
-test('the relief chest moves away when a drawer opens below it', async () => {
+test('the relief chest closes the buttons around the turret, and moves away when a drawer opens below it', async () => {
   const { player, effects } = await seated();
+  player.press(player.panel()!.turretTouch);
+  await player.until(() => player.find('btn_pow'));
   effects.fishCreateAlmsBtn({ a: 1000 });
   await player.until(() => player.find('getAwardBtn'));
+  expect(player.find('btn_pow')).toBeNull();
   const [warheads] = player.all(GameWarheadItem);
   warheads.onClickItem();
   player.pass(500);

@@ -235,10 +235,10 @@ describe('a player without money', () => {
     ['the server reports new money', o => o.layer.deleteBrokeIcon({ u: idOf(0) })],
     ['the player leaves or has to take a break', o => o.layer.delPlayerBrokenIcon(0)],
     ['the room is cleared', o => o.layer.onClear()],
-  ])('loses the sign when %s, even if it is still loading', async (_, end) => {
+  ])('loses the sign and the relief when %s, even if they are still loading', async (_, end) => {
     for (const wait of [0, 1000]) {
       const over = await playOver();
-      over.layer.fishCreateAlmsBtn(null);
+      over.layer.fishCreateAlmsBtn({ a: 500 });
       advance(wait);
       end(over);
       advance(1000);

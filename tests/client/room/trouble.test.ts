@@ -44,6 +44,18 @@ test('without chips, the relief is kept after a reconnect, and the player contin
   expect(player.find('prefab_pochan_cannon')).toBeNull();
 });
 
+test('the relief disappears when the player gets money in another way, and a late claim is not commented', async () => {
+  player.dev('ratio', { value: 0.1 });
+  player.touch.start(0, SEA);
+  await player.until(() => player.find('prefab_ReliefMoney'), 60);
+  player.touch.end(0, SEA);
+  player.dev('money', { user: player.id, amount: 5000 });
+  await player.until(() => !player.find('prefab_ReliefMoney'), 2);
+  dispatchEvent('REQ_GET_AMLS');
+  player.pass(500);
+  expect(player.texts().join()).not.toContain('救济金飞走了');
+});
+
 test('a permanently lost connection leads to the hall, and from there back to the seat', async () => {
   lose(15);
   await player.until(() => player.texts().includes(SEEKING));

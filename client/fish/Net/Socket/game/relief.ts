@@ -16,9 +16,9 @@ export function onAckBankrupt(body: Reply<ReliefOffer>): void {
   if (body.result_id === 0) dispatchEvent(AppEvent.NTF_USER_BORKE, body);
 }
 
-/** Tells the player that the relief was already paid. */
+/** Tells the player that there is no relief money any more, unless other money has arrived in the meantime. */
 export function onAckGetAmslFialed({ result_id }: Reply): void {
-  if (result_id !== 0) return;
+  if (result_id !== 0 || !GameModel.isHaveRelief) return;
   GameModel.isHaveRelief = false;
   prompt('救济金飞走了，下次记得及时领取哦！');
 }

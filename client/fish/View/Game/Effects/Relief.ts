@@ -1,8 +1,10 @@
 import { instantiate, moveTo, type Node, sequence, wait } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { offerDailyPack } from '../../../Common/entrances.ts';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { Amsl } from '../FishEffect/Amsl.ts';
@@ -35,7 +37,7 @@ export class Relief implements Member {
     if (!((relief?.a ?? 0) > 0)) return offerDailyPack();
     this.stage.load('game/prefabVORN/prefab_ReliefMoney', prefab => {
       const at = this.stage.before(seat, 150);
-      if (!at || this.amslPrefab?.valid) return;
+      if (!at || this.amslPrefab?.valid || !ViewModel.isShowBankruptIcon) return;
       const button = instantiate(prefab);
       this.amslPrefab = button;
       button.scale *= WindowUtil.SCALE_FIT;
@@ -43,6 +45,8 @@ export class Relief implements Member {
       this.addChildNode.add(button, BINGGO);
       this.stage.standBefore(seat, button, CHEST);
       button.get(Amsl)?.appear();
+      // the buttons around the turret would cover it
+      dispatchEvent(AppEvent.NTF_CLOSE_CHANGE_BATTERY_ITEM);
     });
   };
   fishPlayBorke = ({ u }: { u: number }): void => {
@@ -70,10 +74,12 @@ export class Relief implements Member {
     const seat = GameModel.seatOf(u);
     if (seat !== null) this.delPlayerBrokenIcon(seat);
   };
-  /** Removes the sign. If it is that of this player, the player isn't bankrupt any more. */
+  /** Removes the sign. If it is that of this player, the player isn't bankrupt any more, and can't get relief money either. */
   delPlayerBrokenIcon = (seat: number): void => {
     this._brokeIconNode.remove(seat);
-    if (this.stage.isMine(seat)) ViewModel.isShowBankruptIcon = false;
+    if (!this.stage.isMine(seat)) return;
+    ViewModel.isShowBankruptIcon = GameModel.isHaveRelief = false;
+    this.removeButton();
   };
   removeButton = (): void => {
     this.amslPrefab?.destroy();
