@@ -318,14 +318,26 @@ test('the request contains the target in coordinates that all players share', as
 test.each([
   ['a warhead', () => ViewModel.setPlayerIsEquipWarhead(0, true)],
   ['a harpoon', () => ViewModel.setPlayerArms(0, 1)],
-])('%s that has replaced the turret ends auto fire and fires no bullets', async (_, equip) => {
+])('%s that has replaced the turret ends auto fire and fires no bullets, but the skills of others continue', async (_, equip) => {
   const { field } = await sitDown();
   const heard = hear('NTF_AUTO_FIRE');
   watch();
   equip();
   GameModel.isAutoFire = true;
+  for (const seat of [0, 1]) field.lockSkill(seat, GameModel.passTime, 20_000, 20_000, idOf(seat));
   field._fire([AIM]);
   expect([shots.length, GameModel.isAutoFire, heard.length]).toEqual([0, false, 1]);
+  expect([0, 1].map(seat => field.aiming.playerLockLayer[seat].node.active)).toEqual([false, true]);
+});
+
+test('a bullet continues if another player joins before the server knows it', async () => {
+  const { field } = await sitDown();
+  field.setPlayerBoard(0, 7);
+  field._fire([AIM]);
+  // the server sends the state of all turrets again
+  field.setPlayerBoard(0, 7);
+  field._fire([AIM]);
+  expect(bullets()).toHaveLength(2);
 });
 
 test.each<[why: string, happen: () => unknown, told: EventName[]]>([

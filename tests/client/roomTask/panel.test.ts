@@ -92,6 +92,8 @@ it('claims once until the server has answered, and can claim again after an erro
 it('shows a completed task in front of the ship, and the ship again after the claim if there is no other task', async () => {
   const turns = room.hear('NTF_CHANGE_ROOM_TOP_VIEW');
   await show({ status: DONE });
+  // the room requests the task again when another player joins
+  answer({ status: DONE });
   expect(turns).toEqual([0]);
   claimed();
   advance(2000);

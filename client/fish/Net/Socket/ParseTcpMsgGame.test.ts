@@ -8,7 +8,7 @@ import { BaseModel } from '#main/Models/BaseModel';
 import { hear } from '#main/testing';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { NobilityConfig } from '../../Config/NobilityConfig.ts';
-import { type ACTIVEPAGE, KKROOMINFO, KKSTARTGAMEINFO } from '../../Core/AppDef.ts';
+import { type ACTIVEPAGE, ENUM_FORTUNE_CAT_STATE, KKROOMINFO, KKSTARTGAMEINFO } from '../../Core/AppDef.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
@@ -227,6 +227,14 @@ test('after a relief payment, the turret is switched to the lowest multiple of t
     ['REQ_BANKRUPT_MSG', false],
     ['NTF_SHOW_AMSL_MONEY_COUNT', { player: 0, moneyCount: 0 }],
   ]);
+});
+
+test('another player’s cat does not remove the waiting symbol of this player', () => {
+  const heard = hear('NTF_WAITING_HIDE');
+  Game.onNtfLuckyCat({ u: OTHER, s: ENUM_FORTUNE_CAT_STATE.kStart });
+  expect(heard).toEqual([]);
+  Game.onNtfLuckyCat({ u: ME, s: ENUM_FORTUNE_CAT_STATE.kStart });
+  expect(heard).toHaveLength(1);
 });
 
 describe('healthy play', () => {

@@ -67,7 +67,7 @@ export function onAckLuckCat({ result_id, b, a, w, r, t }: Reply<CatGuess>): voi
 }
 
 export function onNtfLuckyCat({ u = -1, s, f, a, w, r, t, ew, ef }: Pushed<CatNews>): void {
-  dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
+  if (isMe(u)) dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
   const seat = GameModel.seatOf(u);
   if (seat === null) return;
   const info = new KKFORTUNECATINFO();

@@ -13,25 +13,26 @@ export const bulletAfter = (id: number): number => (id < LAST_BULLET ? id + 1 : 
 
 /** The bullets on the field, and the ids of this player's bullets. */
 export class Magazine implements Member {
-  /** Id of this player's next bullet. */
-  private _bulletIndex = 0;
+  /** Id of this player's next bullet. The server tells the first one. */
+  private _bulletIndex: number | null = null;
 
   clear(): void {
     GameEntityModel.removeAllBullet();
-    this._bulletIndex = 0;
+    this._bulletIndex = null;
   }
   destroy(): void {
     BulletPools.clear();
   }
 
   takeId(): number {
-    const id = this._bulletIndex;
+    const id = this._bulletIndex ?? 0;
     this._bulletIndex = bulletAfter(id);
     return id;
   }
   setPlayerBoard = (seat: number, bullets: number): void => {
     if (seat !== GameModel.myRealSeat) return;
-    this._bulletIndex = Math.max(0, bullets);
+    // the server sends this again when another player joins, and may not know the latest bullets yet
+    this._bulletIndex ??= Math.max(0, bullets);
     const skin = GameModel.skinOf(AccountModel.myId);
     if (skin) MusicUtil.preloadEffect(shotSound(skin));
   };

@@ -23,9 +23,9 @@ export const SIDE_TURN = 30;
 
 const isSide = (target: Target): target is { other: 1 | 2 } => 'other' in target;
 
-/** Stops skills, auto fire, and a finger that is firing. */
+/** Stops this player's skills, auto fire, and a finger that is firing. */
 function layDown(field: GameLayer): void {
-  field.clearAllSkill();
+  field.aiming.closeSeat(GameModel.myRealSeat);
   endAutoFire();
   field.onInitiativeStopFire();
 }

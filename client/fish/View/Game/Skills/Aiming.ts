@@ -169,7 +169,10 @@ export class Aiming implements Member {
   };
   closeAll(): void {
     this._lockFishInfo.clear();
-    for (const seat of this.playerLockLayer.keys()) for (const skill of [SKILL_ID.ac, SKILL_ID.sc]) this.closeSkill(seat, skill);
+    for (const seat of this.playerLockLayer.keys()) this.closeSeat(seat);
+  }
+  closeSeat(seat: number): void {
+    for (const skill of [SKILL_ID.ac, SKILL_ID.sc]) this.closeSkill(seat, skill);
   }
 
   // ---- targets

@@ -88,6 +88,7 @@ export class RoomTopTask extends Component {
 
   updateView(): void {
     this.isClaiming = false;
+    const wasComplete = this._isComplete;
     this._isComplete = GameModel.topTaskInfo.status === GoalStatus.claimable;
     this.overContainer.stopAll();
     this.show(this.overContainer, false);
@@ -96,6 +97,8 @@ export class RoomTopTask extends Component {
     for (const part of [this.awrdTipImg, this.dragBox]) this.show(part.node, this._isComplete);
     if (this._isComplete) this.showChest();
     else this.showProgress();
+    // the task is also updated when another player joins, and this player may have turned to the ship
+    if (this._isComplete && !wasComplete) turnTo(ENUM_ROOM_TOP_FUNC_TYPE.task);
   }
   private show(node: Node, shown: boolean): void {
     node.active = shown;
@@ -103,7 +106,6 @@ export class RoomTopTask extends Component {
   private showChest(): void {
     this.show(this.awardBg, false);
     this.dragBox.play('Ani_BaoXiang', 0);
-    turnTo(ENUM_ROOM_TOP_FUNC_TYPE.task);
   }
   private showProgress(): void {
     const { icon, desc, schedule, target } = GameModel.topTaskInfo;
