@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { type Node, now } from '#engine';
-import { advance, find, tap, texts } from '#engine/testing';
+import { advance, find, hide, tap, texts } from '#engine/testing';
 import { KKROOMINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
@@ -169,21 +169,29 @@ describe('auto fire', () => {
     expect([offers, GameModel.isAutoFire]).toEqual([[{ type: 5, id: 15 }], false]);
   });
 
-  it.each([
-    [1.02, 599],
-    [2.5, 598],
-  ])('uses up %f s of its time if that much has passed since the last update', (elapsed, left) => {
-    layer.updateAutoFireTime(elapsed);
-    expect(ViewModel.autoFireTime).toBe(left);
-  });
-
-  it('is unlimited with a month card', () => {
-    HallModel.monthCardRemainTime = 1000;
+  it('keeps its time while the app is in the background, and stores it every second', () => {
     open();
     switchIt();
-    advance(5000);
-    expect([GameModel.isAutoFire, ViewModel.autoFireTime]).toEqual([true, -1]);
-    expect(texts(controls()!).filter(text => text.includes(':'))).toEqual([]);
+    hide(15_000);
+    advance(1000);
+    expect(state()).toEqual([true, 599, 599]);
+  });
+
+  it.each([
+    ['a month card is bought', () => (HallModel.monthCardRemainTime = 1000)],
+    ['a noble reaches level 6', () => Object.assign(AccountModel.myUserInfo.nobleInfo, { level: 6, status: 0 })],
+  ])('becomes unlimited when %s, until that has ended', (_, buy) => {
+    open();
+    switchIt();
+    buy();
+    advance(1000);
+    const isUnlimited = () => GameModel.isAutoFire && !texts(controls()!).some(text => text.includes(':'));
+    expect(isUnlimited()).toBe(true);
+    for (const event of ['NTF_ONE_DAY_END', 'NTF_UPDATA_NOBLE_LEVEL', 'NTF_MONTH_CARD_TIME_END', 'NTF_AUTO_FIRE'] as const) {
+      dispatchEvent(event);
+      expect(isUnlimited(), event).toBe(true);
+    }
+    HallModel.monthCardRemainTime = AccountModel.myUserInfo.nobleInfo.level = 0;
     dispatchEvent(AppEvent.NTF_MONTH_CARD_TIME_END);
     expect(GameModel.isAutoFire).toBe(false);
   });
@@ -220,6 +228,7 @@ describe('auto fire', () => {
   it.each([
     ['is cleared', () => layer.onClear()],
     ['ends', () => room.room.node.destroy()],
+    ['has removed the player', () => layer.delPlayer(0)],
   ])('stores its remaining time when the room %s', (_, end) => {
     open();
     switchIt();

@@ -6,6 +6,7 @@ import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { Slide } from '../FunctionItem/Slide.ts';
 import { overRoom } from '../Room/layers.ts';
@@ -30,6 +31,9 @@ export class TurretControls implements Member {
   clear(): void {
     this.stopAutoFireTime();
     this.onCloseChangeBatteryItem();
+  }
+  vacate(seat: number): void {
+    if (seat === GameModel.myRealSeat) endAutoFire();
   }
   destroy(): void {
     this.stopAutoFireTime();
@@ -71,19 +75,26 @@ export class TurretControls implements Member {
     if (seconds > 0) this.controls?.setAutoTimeNum(seconds);
   }
   handleAutoFire = (): void => {
-    this.controls?.setAutoFireOpen(GameModel.isAutoFire);
-    if (!GameModel.isAutoFire) {
-      this.controls?.showAutoFireTime(false);
-      this.stopAutoFireTime();
-    } else if (ViewModel.autoFireTime > 0) {
+    const { isAutoFire } = GameModel;
+    this.controls?.setAutoFireOpen(isAutoFire);
+    if (HallModel.getAutoFireLeftTime() < 0) ViewModel.autoFireTime = -1;
+    if (isAutoFire && ViewModel.autoFireTime > 0) {
       this.showAllowance();
       this._bAutoTimeRun = true;
       this.layer.schedule(this.updateAutoFireTime, 1);
+    } else {
+      this.controls?.showAutoFireTime(false);
+      this.stopAutoFireTime();
     }
   };
-  updateAutoFireTime = (elapsed: number): void => {
+  /** Called once per second, except while the app is in the background, because the turret doesn't fire then. */
+  updateAutoFireTime = (): void => {
     if (autoFireRests()) return;
-    ViewModel.autoFireTime = Math.max(0, Math.ceil(ViewModel.autoFireTime - elapsed));
+    // the player may have bought a month card at the table
+    if (HallModel.getAutoFireLeftTime() < 0) return this.handleAutoFire();
+    ViewModel.autoFireTime--;
+    // the page can be closed at any time
+    FishStorageModel.autoFireLeftTime = ViewModel.autoFireTime;
     this.showAllowance();
     if (ViewModel.autoFireTime > 0) return;
     this.stopAutoFireTime();
@@ -91,30 +102,30 @@ export class TurretControls implements Member {
     this.controls?.setAutoFireOpen(false);
     dispatchEvent(AppEvent.VIEW_OPEN_AUTO_FIRE_TIME_TIP);
   };
-  /** Stops auto fire, and stores the remaining time. */
   stopAutoFireTime(): void {
     this.layer.unschedule(this.updateAutoFireTime);
-    if (this._bAutoTimeRun) FishStorageModel.autoFireLeftTime = ViewModel.autoFireTime;
     this._bAutoTimeRun = false;
   }
   stopAutoFireLeftTime = (): void => {
     this.stopAutoFireTime();
   };
 
+  /** Ends auto fire, unless a month card or a noble status makes it unlimited. */
+  private endLimitedFire(): void {
+    if (HallModel.getAutoFireLeftTime() < 0) this.handleAutoFire();
+    else endAutoFire();
+  }
   onOneDayEnd = (): void => {
     FishStorageModel.goToGameTime = now();
     ViewModel.resetAutoFireStorageTime();
-    if (ViewModel.autoFireTime > 0) endAutoFire();
+    this.endLimitedFire();
   };
   onMonthCardTimeEnd = (): void => {
     prompt('您的月卡已过期');
-    endAutoFire();
+    this.endLimitedFire();
   };
   updateNoble = (): void => {
-    if (AccountModel.myUserInfo.nobleInfo.status !== 0) endAutoFire();
-    else if (ViewModel.autoFireTime < 0) {
-      this.controls?.showAutoFireTime(false);
-      this.stopAutoFireTime();
-    }
+    if (AccountModel.myUserInfo.nobleInfo.status !== 0) this.endLimitedFire();
+    else this.handleAutoFire();
   };
 }
