@@ -7,6 +7,7 @@ import { roundByChance } from '../chance.ts';
 import { ratioOf } from '../room/catches.ts';
 import { ROOMS } from '../room/rooms.ts';
 import { inMemory, type TableRules } from '../room/rules.ts';
+import type { Fish } from '../room/sea/sea.ts';
 import { visitors } from '../room/visitors.ts';
 import { type Table, type Tables, tell, userOf } from '../room/world.ts';
 
@@ -14,7 +15,7 @@ import { type Table, type Tables, tell, userOf } from '../room/world.ts';
 
 type Loot = 'sr' | 'cbp';
 
-/** The only normal room with pirates. It also has a version for teams. */
+/** The only normal room where players can use the loot. It also has a version for teams. */
 export const PIRATE_ROOM = ROOMS.find(({ home }) => home.pirates)!.id;
 export const hasPirates = ({ room }: Table): boolean => !!room.home.pirates;
 
@@ -27,6 +28,9 @@ const RUDDERS: Record<number, number> = {
 };
 /** Fraction of the hits on the galleon that can win a map piece instead of the ship. */
 const FOR_PIECES = 0.5;
+/** How much pirates carry, compared to the room where players can use the loot. */
+const partOf = (table: Table): number => (hasPirates(table) ? 1 : 0.1);
+const ruddersOf = (table: Table, { type }: Fish): number => (RUDDERS[type] ?? 0) * partOf(table);
 
 /** How many rudders or map pieces the chips are worth. The fraction is rounded at random. */
 export const lootFor = (world: Tables, key: Loot, chips: number): number => roundByChance(world.ctx, chips / WORTH[key]);
@@ -38,9 +42,9 @@ export const loot: TableRules = {
   tick(world, table, now) {
     if (hasPirates(table)) thieves(world, table, now);
   },
-  worth: (_world, { table }, { type }) => (hasPirates(table) && RUDDERS[type]) || 0,
+  worth: (_world, { table }, fish) => ruddersOf(table, fish),
   won(world, { table }, fish, unit) {
-    const bets = hasPirates(table) && RUDDERS[fish.type];
+    const bets = ruddersOf(table, fish);
     if (bets) carried(fish).rudders = lootFor(world, 'sr', bets * unit);
   },
   caught(_world, _at, fish, _unit, row) {
@@ -48,7 +52,7 @@ export const loot: TableRules = {
     if (rudders > 0) row.w['sr'] = rudders;
   },
   hit(world, at, fish, _bullet, stake) {
-    if (fish.type !== FISH.GALLEON || !hasPirates(at.table) || world.sure > 0 || world.ctx.random() >= FOR_PIECES) return false;
+    if (fish.type !== FISH.GALLEON || world.sure > 0 || world.ctx.random() >= FOR_PIECES * partOf(at.table)) return false;
     const w = { cbp: lootFor(world, 'cbp', stake * ratioOf(world, at)) };
     if (w.cbp === 0) return true;
     const f = give(world.ctx, userOf(world, at.seat)!, 'won', w);

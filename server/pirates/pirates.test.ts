@@ -28,9 +28,10 @@ function seated(props: Amounts = {}, room = PIRATE_ROOM) {
 
 test.each([
   [150, PIRATE_ROOM, ['sr']],
-  [408, PIRATE_ROOM, ['cbp', 'sr']],
-  [150, 1100, []],
-])('fish %i in room %i pays back the intended ratio, including rudders and map pieces', (type, room, loot) => {
+  [408, PIRATE_ROOM, ['cbp', 'sr', 'st']],
+  [150, 1100, ['sr']],
+  [408, 1102, ['cbp', 'sr', 'st']],
+])('fish %i in room %i pays back the intended ratio, including all props', (type, room, loot) => {
   const { game, table, user } = seated({}, room);
   const source = { data: gameFiles, random: game.ctx.random };
   for (let shot = 0, id = 0; shot < 60_000; shot++) {

@@ -73,7 +73,7 @@ export const pointLottery: Feature = {
   },
   commands: {
     'gold-points': {
-      does: 'Gives a player gold points, and sets the number of caught golden fish (501 to 509, 550 to 557)',
+      does: 'Gives a player gold points, and sets the number of caught golden fish (350 to 354, 501 to 509, 550 to 557)',
       args: { user: '', points: '25000', fish: '5' },
       run(world, args) {
         const { user } = choose(world, args);

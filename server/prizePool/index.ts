@@ -1,5 +1,5 @@
 import { ENUM_HORN_TYPE, ENUM_ROOM_ID, type KKPRIZEPOOLINFO, type KKPRIZEPOOLLISTINFO as Win } from '#fish/Core/AppDef';
-import { FISH } from '#fish/Core/Def/fish';
+import { carriesFish, FISH } from '#fish/Core/Def/fish';
 import { LEAST_GRAND, poolShare, SECOND, THIRD } from '#fish/Core/Def/prizePool';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { PoolChips, PoolJoined, PoolPrize, PoolRecords } from '#fish/Net/Web/golden/types';
@@ -84,7 +84,7 @@ function draw(world: Tables, at: Place, fish: Fish, tickets: number): void {
   const score = tickets / TICKETS / at.seat.multiple;
   const chances = CHANCES.map(chance => chance * score);
   const won = indexByChance(world.ctx, chances);
-  if (won >= 0) payPrize(world, at, won + 1, fish.type);
+  if (won >= 0) payPrize(world, at, won + 1, carriesFish(fish.type) ? fish.sub : fish.type);
 }
 
 const table: TableRules = {

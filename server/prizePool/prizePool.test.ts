@@ -32,14 +32,18 @@ test('only the deep-sea room has a pool', () => {
   expect([member(1103).joined, member(1102).joined]).toEqual([false, true]);
 });
 
-test('chips, points and pool prizes of golden fish together match the pay-out ratio', () => {
+test.each([
+  ['golden fish', FISH.GOLDEN_MINNOW],
+  ['their kings', FISH.CROWN],
+])('chips, points and pool prizes of %s together match the pay-out ratio', (_, type) => {
   const { game, user, fireAt } = member(1102);
   let tickets = 0;
   for (let shot = 0; shot < 30_000; shot++) {
-    fireAt(FISH.GOLDEN_MINNOW);
+    fireAt(type);
     for (const { id, data } of game.take()) if (id === Id.MSGID_FISH_GAME_CATCH_FISH) tickets += data.r[0].gp;
   }
   const { spent = 0, won = 0 } = game.ledger();
+  expect(tickets).toBeGreaterThan(0);
   expect(tickets).toBe(won / 9);
   expect((won + user.gold + tickets - game.luck()) / -spent).toBeCloseTo(0.97, 2);
 });

@@ -165,7 +165,7 @@ export function payCatch(
   const user = userOf(world, seat);
   if (!user) return;
   const rows = caught.map(([fish, worth]) => {
-    const row = { i: fish.id, w: { c: Math.round(worth * unit), ...spoils(fish.type) } as Amounts, gp: 0 };
+    const row = { i: fish.id, w: { c: Math.round(worth * unit), ...spoils(fish.type, unit) } as Amounts, gp: 0 };
     for (const rules of world.rules) rules.caught?.(world, place, fish, unit, row);
     remove(table.sea, fish);
     return row;

@@ -26,7 +26,7 @@ export interface Home {
   map: number;
   boss: number;
   fish: number[];
-  /** Whether pirate ships pass, and pirates hide their loot here. */
+  /** Whether pirate ships pass, and pirates hide most of their loot here. */
   pirates?: boolean;
 }
 const HARBOUR: Home = { map: 1, boss: FISH.MERMAID, fish: [119, 121, 125, 127, 129, 130, 135, 141, 147, 213, 214] };

@@ -1,11 +1,12 @@
 import { describe, expect, test } from 'vitest';
 import { FISH, isPlainFish } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { type Amounts, books, purse } from '../account/money.ts';
+import { type Amounts, books, purse, total } from '../account/money.ts';
 import { valued, WORTH, worthOf } from '../account/worth.ts';
 import { call, enter as logIn } from '../caller.ts';
 import { pointLottery } from '../pointLottery/index.ts';
 import { enter, type Game, setUp, shoot, strike } from '../room/fixture.ts';
+import { BOSSES } from '../room/rooms.ts';
 import { gameFiles } from '../room/sea/files.ts';
 import { clock, onScreen, position } from '../room/sea/sea.ts';
 import { testGame } from '../testing.ts';
@@ -207,6 +208,20 @@ test('the dragon is caught together with all visible plain fish', () => {
   const plain = inView(game).filter(({ type }) => isPlainFish(type));
   ask(Id.MSGID_FISH_GAME_REPORT_FISH, { ...sent(Id.MSGID_FISH_GAME_HIT_FISH, 'reply')[0], f: plain.map(({ id }) => id) });
   expect(sent(Id.MSGID_FISH_GAME_CATCH_FISH)[0].r).toHaveLength(plain.length + 1);
+});
+
+test.each(BOSSES)('the boss %i drops forging stones, and more of them at a high multiple', type => {
+  const { game, user } = seated({ props: {} });
+  const [seat] = game.rooms.world.tables[0]!.seats;
+  const stones = [50, 1000].map(multiple => {
+    user.props = {};
+    seat!.multiple = multiple;
+    catchOne(game, type);
+    // the client doesn't report which fish the dragon has taken along
+    game.pass(4000);
+    return total(user, 'st');
+  });
+  expect(stones).toEqual([3, 20]);
 });
 
 const MAKE = '/smallgame/synthesis/warhead/makeup';

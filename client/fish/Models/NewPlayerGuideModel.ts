@@ -124,11 +124,13 @@ class Guides extends withFields(Model, () => ({
     const waits = this.getGuideById(id) && this.bExsitNeedUnForceGuide(id);
     if (waits && this.curRunForceGuideId === GUIDE.unKnow) this.showInstead(id);
   }
-  /** Replaces the visible hand with this guide. */
+  /** Replaces the visible hand with this guide. If this one can't be shown now, another guide is offered again. */
   private showInstead(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
     this.curRunUnForceGuideId = GUIDE.unKnow;
+    this._passedOver = false;
     dispatchEvent(AppEvent.NTF_CLOSE_UNFORCE_GUIDE);
     dispatchEvent(AppEvent.NTF_UNFORCE_GUIDE, id);
+    if (this._passedOver) this.updateUnForceGuideView();
   }
   /** Offers the first guide that fits the current location. Its view shows it if no other hand is visible. */
   updateUnForceGuideView(): void {

@@ -244,7 +244,12 @@ function announce(source: Source, sea: Sea, { act, at, giant }: Item): TableProm
   if (giant) addFish(source, sea, { ...giant, at });
   if (act === 'boss') {
     const type = sea.boss;
-    return [{ type: PromptType.boss, boss: { type, multi: source.data.fish(type)?.score ?? 0, fall: spoils(type) } }];
+    return [
+      {
+        type: PromptType.boss,
+        boss: { type, multi: source.data.fish(type)?.score ?? 0, fall: spoils(type, sea.room.multiples[0]!) },
+      },
+    ];
   }
   if (act === 'bubbles') {
     for (let i = 0; i < 8; i++) wrapped(source, sea, at + 1500 * i, bubbles, better(source));

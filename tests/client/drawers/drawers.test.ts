@@ -305,6 +305,19 @@ test.each([
   expect(hand()).not.toBeNull();
 });
 
+test('the first rudder doesn’t remove the hand of another guide in a room without ships', async () => {
+  const player = await seated();
+  const { changeShip, dailyTask } = ENUM_NEW_PLAYER_GUIDE_ID;
+  NewPlayerGuideModel.guideList = [changeShip, dailyTask].map(id => ({ id, name: '', force: false, stage: 2, dostage: 0 }));
+  NewPlayerGuideModel.addNeedUnForceGuide(dailyTask);
+  await player.until(hand);
+  // the room offers its guides once more after entering
+  player.pass(3000);
+  NewPlayerGuideModel.addNeedUnForceGuide(changeShip, true);
+  player.pass(3000);
+  expect(hand()).not.toBeNull();
+});
+
 test.each([
   ['the pirate ship, in a room without ships', ENUM_NEW_PLAYER_GUIDE_ID.changeShip, 1, 0],
   ['making a warhead, after the dialog was closed', ENUM_NEW_PLAYER_GUIDE_ID.warheadSyn, 5, 2],
