@@ -1,6 +1,6 @@
 import { statfsSync } from 'node:fs';
 import packed from '@sparticuz/chromium';
-import { type Browser, chromium } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
 
 /** Where browsers keep the memory that their processes share. In containers, it is often too small: many screenshots need 5 GB. */
 const SHARED = '/dev/shm';
@@ -43,4 +43,13 @@ export async function openBrowser(...more: string[]): Promise<Browser> {
     context.on('page', page => page.emulateMedia({ reducedMotion: 'reduce' }).catch(() => {}));
   });
   return browser;
+}
+
+/**
+ * Presses the browser's own back button, here the one of a mouse. It skips history entries that a page has added without a touch.
+ * `history.back()` doesn't, and scripts of Playwright count as touches.
+ */
+export async function pressBack(page: Page): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Input.dispatchMouseEvent', { type: 'mouseReleased', button: 'back', x: 1, y: 1 });
 }

@@ -3,7 +3,7 @@ import { createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import type { Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openBrowser } from '../../tools/browser.ts';
+import { openBrowser, pressBack } from '../../tools/browser.ts';
 import { FREE_PORT } from '../../tools/port.ts';
 
 /** Tests that need a real browser: pictures that load late, a lost WebGL context, other window sizes, typing. */
@@ -550,6 +550,40 @@ test('an on-screen keyboard does not shrink the game, even if the phone is turne
   }
   expect([units[0], units.at(-1)]).toEqual([1, 1]);
   expect(typing).toEqual([true, true, true, false]);
+});
+
+test.each([
+  // one press after the start, and two more for each touch
+  ['on a phone', true, 5],
+  ['at a computer', false, 1],
+])('%s, the browser’s back button presses the back key before it leaves the page', async (_, isPhone, presses) => {
+  const context = await page.context().browser()!.newContext({ hasTouch: isPhone, isMobile: isPhone });
+  const game = await context.newPage();
+  await game.goto(server.resolvedUrls!.local[0]);
+  await game.waitForFunction('"put" in window', null, { timeout: 60_000 });
+  const pressed: string[] = [];
+  game.on('console', line => pressed.push(line.text()));
+  await game.evaluate('e.keys.on(name => console.log(name))');
+  for (let i = 0; i < 2; i++) await (isPhone ? game.touchscreen.tap(100, 100) : game.mouse.click(100, 100));
+  for (let i = 1; i <= presses; i++) {
+    await pressBack(game);
+    await expect.poll(() => pressed, { timeout: 5000 }).toEqual(Array(i).fill('back'));
+  }
+  await pressBack(game);
+  await game.waitForURL('about:blank');
+  await context.close();
+});
+
+test('the browser’s forward button does not press the back key', async () => {
+  const game = await startOn({ hasTouch: true, isMobile: true });
+  await game.touchscreen.tap(100, 100);
+  await game.evaluate('window.pressed = []; e.keys.on(name => pressed.push(name)); undefined');
+  for (const way of ['back', 'forward'])
+    await game.evaluate(
+      `new Promise(done => { addEventListener('popstate', () => setTimeout(done), { once: true }); history.${way}() })`,
+    );
+  expect(await game.evaluate('pressed')).toEqual(['back']);
+  await game.context().close();
 });
 
 // the last test, because only a restart helps the page after it

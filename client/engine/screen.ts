@@ -213,6 +213,12 @@ function listenToFingers(canvas: HTMLCanvasElement): void {
 const HANDLED = 229;
 const KEY_NAMES: Record<string, string> = { Escape: 'back', GoBack: 'back', BrowserBack: 'back', Shift: 'shift', Enter: 'enter' };
 
+/**
+ * How many history entries the page adds. The back button of a phone closes dialogs. At a computer, it should soon leave the page,
+ * and also in a frame, which shares the history of the page around it.
+ */
+const mostEntries = (): number => (window.parent === window && matchMedia('(pointer: coarse)').matches ? 9 : 1);
+
 function listenToKeys(): void {
   window.addEventListener('keydown', e => {
     // input methods use Escape and Enter themselves
@@ -224,12 +230,25 @@ function listenToKeys(): void {
   app.onEnd(() => {
     ended = true;
   });
-  // until the game ends, an extra history entry keeps the browser's back button from leaving the page
-  history.pushState(null, '');
+  // Until the game ends, extra history entries keep the browser's back button from leaving the page. Browsers skip those that a page
+  // adds without a touch. Firefox only stops once for each touch, so the first one must not add them all. Their state is their number.
+  const entry = (): number => Number(history.state) || 0;
+  let last = entry();
+  const addEntries = (count: number): void => {
+    for (let i = 0; i < count && !ended && entry() < mostEntries(); i++) history.pushState(entry() + 1, '');
+    last = entry();
+  };
+  // the player may have touched the agreement
+  if (!entry()) addEntries(1);
+  // a mouse can have a back button, too
+  window.addEventListener('pointerup', ({ button }) => button === 0 && addEntries(2), true);
   window.addEventListener('popstate', () => {
-    if (ended) return history.back();
-    history.pushState(null, '');
-    keys.press('back');
+    // stops at the page's first entry, because there may be none before it
+    if (ended) return history.go(-entry() || -1);
+    // the browser's forward button comes here, too
+    const isBack = entry() < last;
+    last = entry();
+    if (isBack) keys.press('back');
   });
 }
 

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { pressBack } from '../../tools/browser.ts';
 import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
 import { atRest, backToHall, click, hallButtons, inScene, openDialogs, press, settled, shown, shows } from './screen.ts';
 
@@ -41,7 +42,7 @@ test('a purchase is paid on the phone, and the player gets the beans', async () 
 
 test.each([
   ['the back key', () => player.page.keyboard.press('Escape')],
-  ['the browser’s back button', () => player.page.evaluate(() => history.back())],
+  ['the browser’s back button', () => pressBack(player.page)],
 ])('%s closes a page of the phone, and not the dialog below it', async (_, goBack) => {
   const { page } = player;
   await press(page, '商城');
@@ -92,7 +93,7 @@ test('after the player has left the game, the browser’s back button leaves the
   await press(page, '退出');
   await press(page, '任性不领');
   await page.getByText('游戏已退出').waitFor();
-  await page.evaluate(() => history.back());
+  await pressBack(page);
   await page.waitForURL('about:blank');
 });
 

@@ -25,14 +25,13 @@ export function browserScreens(): Screens {
   document.body.append(host);
 
   /** The back key presses the first button of the topmost page. The game doesn't get this key. */
-  const goBack = (event: Event): boolean => {
+  const goBack = (event: Event): void => {
     const first = [...root.querySelectorAll<HTMLElement>('.row > :first-child')].at(-1);
     if (first) event.stopImmediatePropagation();
     first?.click();
-    return Boolean(first);
   };
   addEventListener('keydown', event => event.key === 'Escape' && !event.repeat && !event.isComposing && goBack(event), true);
-  addEventListener('popstate', event => goBack(event) && history.pushState(null, ''), true);
+  addEventListener('popstate', goBack, true);
 
   /** A page with a title and buttons. Each button closes the page, then calls its function. */
   const panel = (title: string, size: string, content: Child[], buttons: [label: string, colour: string, work: () => void][]) => {
