@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { createCanvas, type Image, loadImage } from '@napi-rs/canvas';
-import type { Page } from 'playwright-core';
+import type { BrowserContextOptions, Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openBrowser, pressBack } from '../../tools/browser.ts';
@@ -552,15 +552,39 @@ test('an on-screen keyboard does not shrink the game, even if the phone is turne
   expect(typing).toEqual([true, true, true, false]);
 });
 
+/** Opens the page on another device. */
+async function startOn(device: BrowserContextOptions): Promise<Page> {
+  const context = await page.context().browser()!.newContext(device);
+  const game = await context.newPage();
+  await game.goto(server.resolvedUrls!.local[0]);
+  await game.waitForFunction('"put" in window', null, { timeout: 60_000 });
+  return game;
+}
+
+test('a tap on the game does not also click the page that it opens', async () => {
+  const phone = await startOn({ hasTouch: true, isMobile: true });
+  const clicks: string[] = [];
+  phone.on('console', line => clicks.push(line.text()));
+  await phone.evaluate(`screen.canvas.addEventListener('pointerup', () => {
+    const button = document.createElement('button');
+    button.style.cssText = 'position:fixed;inset:0;z-index:1';
+    button.onclick = () => console.log('click ' + taps);
+    document.body.append(button);
+  }); window.taps = 0`);
+  for (const taps of [1, 2]) {
+    await phone.evaluate(`taps = ${taps}`);
+    await phone.touchscreen.tap(100, 100);
+  }
+  await expect.poll(() => clicks, { timeout: 5000 }).toEqual(['click 2']);
+  await phone.context().close();
+});
+
 test.each([
   // one press after the start, and two more for each touch
   ['on a phone', true, 5],
   ['at a computer', false, 1],
 ])('%s, the browser’s back button presses the back key before it leaves the page', async (_, isPhone, presses) => {
-  const context = await page.context().browser()!.newContext({ hasTouch: isPhone, isMobile: isPhone });
-  const game = await context.newPage();
-  await game.goto(server.resolvedUrls!.local[0]);
-  await game.waitForFunction('"put" in window', null, { timeout: 60_000 });
+  const game = await startOn({ hasTouch: isPhone, isMobile: isPhone });
   const pressed: string[] = [];
   game.on('console', line => pressed.push(line.text()));
   await game.evaluate('e.keys.on(name => console.log(name))');
@@ -571,7 +595,7 @@ test.each([
   }
   await pressBack(game);
   await game.waitForURL('about:blank');
-  await context.close();
+  await game.context().close();
 });
 
 test('the browser’s forward button does not press the back key', async () => {

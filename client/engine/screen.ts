@@ -206,6 +206,8 @@ function listenToFingers(canvas: HTMLCanvasElement): void {
     if (id !== undefined) touch.cancel(id, toUnits(e.clientX, e.clientY));
   });
   canvas.addEventListener('contextmenu', e => e.preventDefault());
+  // otherwise a tap also clicks what it has opened above the canvas
+  canvas.addEventListener('touchend', e => e.preventDefault());
   listenToMouse(canvas, toUnits);
 }
 
