@@ -4,6 +4,7 @@ import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/Even
 import { AccountModel } from '#main/Models/AccountModel';
 import { DateUtil } from '#main/Util/DateUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { keepScreenOn } from '#platform';
 import { roomMusic } from './Common/roomMusic.ts';
 import type { KKPLAYERBOARDINFO, KKUSERTABLESTATUS } from './Core/AppDef.ts';
 import { AppEvent } from './Core/AppEvent.ts';
@@ -62,6 +63,7 @@ export class MainLayer extends Component implements RoomDelegate {
   override onDestroy(): void {
     super.onDestroy();
     removeAllListeners(this);
+    keepScreenOn(false);
   }
 
   playBackgroundMusic(): void {
@@ -69,6 +71,7 @@ export class MainLayer extends Component implements RoomDelegate {
   }
 
   onGoGame(): void {
+    keepScreenOn(true);
     this.field.refreshView();
     this.seats.refreshView();
     this.effects.refreshView();

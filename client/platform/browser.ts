@@ -1,4 +1,5 @@
 import { watchPage } from './app.ts';
+import { renewScreenLock } from './awake.ts';
 import { browserCopy } from './clipboard.ts';
 import { browserSite } from './code.ts';
 import { randomId } from './codecs.ts';
@@ -54,6 +55,7 @@ export async function installBrowser(): Promise<{ startShell(): Promise<unknown>
     pageAddress: location.href,
   });
   watchPage();
+  addEventListener('pointerup', renewScreenLock, true);
   const scriptsCanChange = await canHaveUpdates();
   const updates = startUpdates().then(updater => {
     surroundings.updater = updater;

@@ -1,5 +1,6 @@
 export * from './address.ts';
 export { app } from './app.ts';
+export { keepScreenOn } from './awake.ts';
 export { installBrowser } from './browser.ts';
 export { clipboard } from './clipboard.ts';
 export { code } from './code.ts';

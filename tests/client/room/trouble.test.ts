@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { scene } from '#engine';
 import { key } from '#engine/testing';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
@@ -100,6 +100,27 @@ test('a player who is firing when the table is closed can read the message, and 
   expect(scene.name).toBe('game');
   key('back');
   await player.until(() => scene.name === 'hall');
+});
+
+test('the screen stays on in a room, until the player leaves it or loses the seat', async () => {
+  await player.leave();
+  let lit = 0;
+  const release = async () => void lit--;
+  const request = async () => {
+    lit++;
+    return { release, addEventListener() {} };
+  };
+  vi.stubGlobal('navigator', { wakeLock: { request } });
+  await player.enter(1100);
+  expect(lit).toBe(1);
+  await player.leave();
+  expect(lit).toBe(0);
+  await player.enter(1100);
+  expect(lit).toBe(1);
+  player.dev('kick', { user: player.id });
+  await player.until(() => player.texts().includes('再来呦'));
+  expect(lit).toBe(0);
+  vi.unstubAllGlobals();
 });
 
 test('beans from an award remove the sign for having no money before the next shot', async () => {

@@ -2,6 +2,7 @@ import { BaseEvent } from '#main/Core/BaseEvent';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { keepScreenOn } from '#platform';
 import {
   ENUM_KICK_RESON,
   ENUM_NEW_PLAYER_GUIDE_ID,
@@ -116,6 +117,8 @@ export function clearSeat({ field, seats, effects }: MainLayer, userId: number):
     field.stopAllSchedule();
     field.onCloseRobotSchedule();
     RobotModel.reset();
+    // the notice stays until a tap, perhaps all night
+    keepScreenOn(false);
   } else HallModel.forgetPlayerProps(userId);
   GameModel.checkUserListValid();
 }
