@@ -13,6 +13,36 @@ afterAll(() => table.close());
 
 const link = () => table.server.game.world.links.get(connected(table)[0]);
 
+test.each([
+  ['turns the page', true, '请点一下屏幕'],
+  ['is told to turn off the rotation lock if the browser can’t turn the page', false, '请关闭方向锁定'],
+])('a player who taps a phone that is held upright %s', async (_, canTurn, words) => {
+  const { page, context } = await newPlayer(table, { width: 390, height: 844 }, { hasTouch: true, isMobile: true });
+  await page.addInitScript(works => {
+    let fail = (): void => {};
+    screen.orientation.lock = () => {
+      // a second lock ends the first one
+      fail();
+      return new Promise((done, failed) => {
+        fail = () => failed(new Error('no lock'));
+        setTimeout(() => {
+          document.title = 'answered';
+          if (works) done();
+          else fail();
+        }, 300);
+      });
+    };
+  }, canTurn);
+  await page.goto(table.address);
+  const hint = page.locator('#turn small');
+  for (let i = 0; i < 2; i++) await hint.tap();
+  await eventually(async () => (await page.title()) === 'answered', 'the lock');
+  const isFull = () => page.evaluate(() => Boolean(document.fullscreenElement));
+  await eventually(async () => (await isFull()) === canTurn, 'the right size');
+  expect(await hint.innerText()).toContain(words);
+  await context.close();
+});
+
 test('a new player accepts the agreement once and gets to the hall', async () => {
   // the pictures of the first scene load while the player still reads the agreement
   const pictures = player.page.waitForRequest(/\/art\/opening\./);
