@@ -73,20 +73,21 @@ export const ConfirmDialog = ({
   onYes?: HandlersProp;
 }>) => {
   const more = (lines - 1) * 30;
-  const top = (222 + more) / 2;
-  const answer = -top + 59;
+  const height = 222 + more + (check ? 22 : 0);
+  const top = height / 2;
+  const answer = -top + (check ? 64 : 59);
   const box = check ? <CheckBox name="check" text={check} ref={toggle} /> : null;
   // centre the check box together with its text
-  box?.setPosition(21 - box.width / 2, top - 113 - more);
+  box?.setPosition(21 - box.width / 2, top - 124 - more);
   return (
-    <Dialog title="温馨提示" size={[446, 222 + more]} well={{ left: 22, top: 46, right: 22, bottom: 22 }} {...dialog}>
+    <Dialog title="温馨提示" size={[446, height]} well={{ left: 22, top: 46, right: 22, bottom: 22 }} {...dialog}>
       <Body
         name="tip"
         text={text}
         rich={rich}
         size={23}
         lineHeight={30}
-        y={top - (check ? 80 : 90) - Math.max(0, more / 2 - 10)}
+        y={top - (check ? 82 : 90) - Math.max(0, more / 2 - 10)}
         width={364}
         height={lines * 30 + 4}
         overflow="shrink"
