@@ -3,7 +3,7 @@ import { ActiveBatteryTaskView } from '#fish/View/Active/ActiveBatteryTask/Activ
 import { DaySelectItem } from '#fish/View/Active/ActiveBatteryTask/DaySelectItem';
 import { DayTaskItem } from '#fish/View/Active/ActiveBatteryTask/DayTaskItem';
 import { beat } from '#fish/View/Hall/Beat';
-import { Caption, Dot, Gold, Heading, Icon, Light, Note, Progress, Row, TabButton, YellowButton } from '#kit';
+import { Dot, Gold, Heading, Icon, Light, Note, Progress, Row, TabButton, Tag, YellowButton } from '#kit';
 import { Glass, Marks, RuleButton, TimePill } from '../../../active/parts.tsx';
 import { PropCells } from '../../../common/awards.tsx';
 import Award from './prefab_active_task_award_item.tsx';
@@ -11,12 +11,15 @@ import Award from './prefab_active_task_award_item.tsx';
 /** Centres of the left half (days) and the right half (prize). */
 const [LEFT, RIGHT] = [-108, 309];
 
-const Day = ({ tab }: { tab: DaySelectItem }) => (
-  <node name="prefab_day_select_item" width={100} height={72} components={[tab]}>
-    <TabButton across width={94} size={23} ref={b => (tab.button = b)} />
-    <Caption text="今天" y={-27} size={19} fill={0xffe27a} ref={l => (tab.nodeToday = l.node)} />
-  </node>
-);
+const Day = ({ tab }: { tab: DaySelectItem }) => {
+  tab.nodeToday = <Tag text="今天" tone="green" y={-26} width={64} height={27} />;
+  return (
+    <node name="prefab_day_select_item" width={100} height={72} components={[tab]}>
+      <TabButton across width={94} size={23} ref={b => (tab.button = b)} />
+      {tab.nodeToday}
+    </node>
+  );
+};
 
 const row = () => {
   const item = new DayTaskItem();
