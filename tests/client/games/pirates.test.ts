@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import { ENUM_PIRTRE_TYPE, FISH } from '#fish/Core/AppDef';
+import { MainLayer } from '#fish/MainLayer';
 import { GameModel } from '#fish/Models/GameModel';
 import { onAckPirateShip, onNtfTreasureMap } from '#fish/Net/Socket/pirates/handlers';
+import { FishComing } from '#fish/View/Game/Binggo/FishComing';
 import { getFishPos } from '#fish/View/Game/Fish/finding';
 import { PirateTreasureDlg } from '#fish/View/Game/pirateTreasure/PirateTreasureDlg';
 import { PirTreSeekView } from '#fish/View/Game/pirateTreasure/PirTreSeekView';
+import { overlap, Spot } from '#fish/View/Game/Spot';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { PIRATE_ROOM } from '#server/pirates/loot';
 import { startPlayer } from '../support/atTable.ts';
@@ -128,6 +131,18 @@ test('a voyage is paid if the server is stopped meanwhile', async () => {
   await player.until(() => !player.record.props['sr']);
   player.game.close();
   expect(player.record.bean).toBeGreaterThan(before + 9000);
+});
+
+test.each([
+  ['one banner is', 1],
+  ['two banners are', 2],
+])('%s shown below the button of a complete map', async (_, banners) => {
+  const player = await inHarbour(0, 9);
+  const { effects } = player.all(MainLayer)[0];
+  for (let i = 0; i < banners; i++) effects.onFishTideComing();
+  await player.until(() => player.all(FishComing).length === banners);
+  const button = player.find('treBtn')!.worldBox();
+  expect(player.all(FishComing).filter(({ node }) => overlap(Spot.of(node).area, button))).toEqual([]);
 });
 
 test('a complete map leads to a treasure that can be replaced, is kept until later, claimed and ranked', async () => {

@@ -23,6 +23,7 @@ export async function playOver(seating?: Seating) {
   const layer = node.get(ActionLayer)!;
   const turret = (seat: number) => ({ ...GameConfig.posTurrets[GameConfig.getTopoSeat(seat)] });
   const seats: Partial<RoleLayer> = {
+    top: { offersTreasure: false } as RoleLayer['top'],
     getTurretPos: turret,
     getHeadWordPos: seat => ({ x: turret(seat).x < 640 ? 118 : 1162, y: turret(seat).y < 360 ? 36 : 684 }),
   };

@@ -30,6 +30,8 @@ const { BOSS_COMMING } = ENUM_ZORDER;
  */
 const LANE = centred(400, 114);
 const DEPTH = 172;
+/** How much lower banners are while the button for the treasure map is in their area. */
+const UNDER_BUTTON = 60;
 const SHARED = 0.54;
 /** Vertical position of the banners between the lower turrets, while a large win is shown in the centre. */
 const LOWER = 172;
@@ -51,8 +53,12 @@ export class Banners {
   private announce(sound: string, tell: (banner: FishComing) => void): void {
     this.showBanner('game/prefabVORN/prefab_boss_coming', fill(FishComing, tell), sound);
   }
+  private get laneY(): number {
+    const depth = DEPTH + (this.stage.seats?.top.offersTreasure ? UNDER_BUTTON : 0);
+    return WindowUtil.DEVICE_H - depth * WindowUtil.SCALE_FIT;
+  }
   private showBanner(path: string, tell: (banner: Node) => void, sound?: string): void {
-    const at = { x: this.stage.middle.x, y: WindowUtil.DEVICE_H - DEPTH * WindowUtil.SCALE_FIT };
+    const at = { x: this.stage.middle.x, y: this.laneY };
     Moment.last(this.stage.node, READ);
     const show = (banner: Node): void => {
       this.banners.push(banner);
@@ -67,7 +73,7 @@ export class Banners {
     const low = this.podium.holdsOwn;
     if (this.banners.length < 2 && !low) return;
     const scale = SHARED * WindowUtil.SCALE_FIT;
-    const middle = low ? LOWER * WindowUtil.SCALE_FIT : WindowUtil.DEVICE_H - DEPTH * WindowUtil.SCALE_FIT;
+    const middle = low ? LOWER * WindowUtil.SCALE_FIT : this.laneY;
     for (const [line, node] of this.banners.entries()) {
       node.scale = scale;
       node.y = middle + ((this.banners.length - 1) / 2 - line) * LANE.height * scale;

@@ -44,6 +44,11 @@ export class TopCarousel implements Member {
   get hidesShip(): boolean {
     return !!this._topTaskNode && !!this._curSelPirateNode;
   }
+  /** Whether the button for the treasure map can be seen. */
+  get offersTreasure(): boolean {
+    const ship = this._curSelPirateNode;
+    return !!ship && this.carousel?.getCurMidNode() === ship && viewOf<RoomTopPirate>(ship).treBtn.node.active;
+  }
   private get carousel(): UIScrollSelect | null {
     return this.roomTopPanel.get(UIScrollSelect) ?? null;
   }
