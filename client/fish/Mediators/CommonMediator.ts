@@ -25,8 +25,9 @@ const FORCED: string[] = [
   PREFAB.GIFTPACK_SPEED,
   PREFAB.GIFTPACK_RECHARGE,
   PREFAB.NEW_PLAYER_CHOOSE,
-  // a button of the sign-in leads there, and the next pop-up has to wait
+  // a button of the sign-in leads to one of these, and the next pop-up has to wait
   PREFAB.NOBILITY_VIEW,
+  PREFAB.NOBILITY_LIMIT,
 ];
 
 /** Seconds between two attempts to load a mini-game that is already running. */
@@ -63,7 +64,7 @@ export class CommonMediator extends BaseMediator {
       this.hear(event, ({ getUserData }) => this.openDialog(row, row.now ? row.now() : getUserData()));
       if (row.quotes) this.quotes.add(row.path);
       if (row.renews) this.pages.add(row.path);
-      if (row.close) this.hear(row.close, () => this.closeDialog(row.path));
+      if (row.close) this.hear(row.close, event => this.closeDialog(row.path, event));
     }
   }
 

@@ -13,7 +13,6 @@ import { hallDialogs } from './hall.ts';
 export class HallMediator extends CommonMediator {
   override onLoad(): void {
     super.onLoad();
-    this.hear(AppEvent.VIEW_CLOSE_SIGN_DIALOG, event => this.closeDialog(PREFAB.SIGN_VIEW, event));
     this.hear(AppEvent.VIEW_CLOSE_FORGE_DIALOG, () => {
       this.closeDialog(PREFAB.FORGE_STATE_VIEW);
       this.showForgeAward();

@@ -22,10 +22,10 @@ function showExchange(dialog: Node, type: unknown): void {
   hand<FishExchangeDialog>(dialog, '_createNewExchangeContent', type);
 }
 
-/** Dialogs that only exist in the hall. `HallMediator` closes the sign-in and the result of the forge. */
+/** Dialogs that only exist in the hall. `HallMediator` closes the result of the forge. */
 export const hallDialogs: DialogTable = {
   // Sign-in and mail
-  VIEW_OPEN_SIGN_DIALOG: { path: PREFAB.SIGN_VIEW, renews: true, wait: true, init: 'refresh' },
+  VIEW_OPEN_SIGN_DIALOG: { path: PREFAB.SIGN_VIEW, renews: true, wait: true, init: 'refresh', close: 'VIEW_CLOSE_SIGN_DIALOG' },
   VIEW_OPEN_MAIL_DIALOG: {
     path: PREFAB.MAIL_VIEW,
     renews: true,

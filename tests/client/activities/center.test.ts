@@ -173,11 +173,24 @@ test('the daily pop-ups are shown one after another', async () => {
   expect([sees('恭贺驾到'), sees('精彩活动'), HallModel.forcedPopList]).toEqual([false, false, []]);
 });
 
-test('a player who looks at the nobility from the sign-in gets the next pop-up after it', async () => {
+test.each([
+  ['成为贵族', PREFAB.NOBILITY_VIEW, () => {}],
+  [
+    '恢复特权',
+    PREFAB.NOBILITY_LIMIT,
+    () => {
+      player.dev('noble');
+      player.dev('noble-freeze');
+    },
+  ],
+])('a player who taps %s in the sign-in gets the next pop-up after that dialog', async (button, dialog, prepare) => {
+  prepare();
   player.dev('day', { days: 1 });
+  await player.wait(1);
+  await player.closeAll();
   dispatchEvent('WEB_GET_FORCED_POP_LIST');
-  await player.tap('成为贵族');
-  await player.until(() => isOpen(PREFAB.NOBILITY_VIEW));
+  await player.tap(button);
+  await player.until(() => isOpen(dialog));
   await player.wait(1);
   expect(sees('精彩活动')).toBe(false);
   await player.back();

@@ -275,7 +275,7 @@ export const views = {
   VIEW_OPEN_NOBILITY_UPGRADE_DIALOG: data<{ type: number; level: number; before?: number }>(),
   VIEW_CLOSE_NOBILITY_UPGRADE_DIALOG: none,
   VIEW_OPEN_NOBILITY_LIMIT_DIALOG: none,
-  VIEW_CLOSE_NOBILITY_LIMIT_DIALOG: none,
+  VIEW_CLOSE_NOBILITY_LIMIT_DIALOG: data<boolean | null>(),
 
   // Sign-in
   VIEW_OPEN_SIGN_DIALOG: data<Partial<SignBoard>>(),

@@ -8,7 +8,8 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 export class SignRetroact extends BaseDialog {
   onClickSignOne(): void {
     openShop(ENUM_SHOP_TYPE.bean);
-    this.onClose();
+    // true stops the pop-ups of the day, because they would cover the shop
+    dispatchEvent(AppEvent.VIEW_CLOSE_NOBILITY_LIMIT_DIALOG, true);
   }
   override onClose(): void {
     dispatchEvent(AppEvent.VIEW_CLOSE_NOBILITY_LIMIT_DIALOG);
