@@ -461,7 +461,7 @@ test('a phone that is opened upright fills its screen as soon as it is turned, h
 test('a game that has loaded in a hidden frame fills it as soon as it is shown, even if the frame slides open', async () => {
   const portal = await page.context().browser()!.newPage();
   const frame = (style: string) => `<iframe style="${style}" src="${server.resolvedUrls!.local[0]}"></iframe>`;
-  await portal.setContent(frame('display: none') + frame('width: 0') + frame('height: 0'));
+  await portal.setContent(frame('display: none') + frame('width: 0') + frame('height: 0') + frame('width: 1px; height: 1px'));
   await portal.waitForLoadState('networkidle');
   await portal.evaluate(
     `for (const frame of document.querySelectorAll('iframe')) frame.style = 'border: 0; width: 400px; height: 200px; transition: 0.5s'`,

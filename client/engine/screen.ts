@@ -23,10 +23,10 @@ import { HEIGHT, page, view } from './view.ts';
 /**
  * Sets the width of the window. Call it before the packages load, because they use it. A phone that is held upright has to be
  * turned first: the browser's bars are larger on one side then, so its size doesn't tell how much space the game will have. A frame
- * that is hidden, for example behind an advertisement, has no size yet, and may slide open when it is shown.
+ * that is hidden, for example behind an advertisement, has no size yet or only a pixel, and may slide open when it is shown.
  */
 export async function fixWindow(): Promise<void> {
-  const unready = matchMedia('(orientation: portrait) and (pointer: coarse), (width: 0), (height: 0)');
+  const unready = matchMedia('(orientation: portrait) and (pointer: coarse), (max-width: 99px), (max-height: 99px)');
   const area = (): number => window.innerWidth * window.innerHeight;
   let last = area();
   while (unready.matches || area() !== last) {
