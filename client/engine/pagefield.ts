@@ -45,6 +45,8 @@ export function pageField(host: HTMLElement): TextField {
       }
       field.value = box.text;
       field.autocomplete = 'off';
+      // otherwise phones begin a user name with a capital
+      field.autocapitalize = 'off';
       field.spellcheck = false;
       field.style.cssText =
         'position:absolute;box-sizing:border-box;border:0;outline:0;background:transparent;resize:none;margin:0;line-height:1.45';
