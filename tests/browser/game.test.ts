@@ -13,6 +13,37 @@ afterAll(() => table.close());
 
 const link = () => table.server.game.world.links.get(connected(table)[0]);
 
+test('one finger scrolls the agreement and long text fields, and two fingers don’t enlarge the page', async () => {
+  // unlike phones with Safari, this browser would obey the viewport of a mobile page
+  const { page, context } = await newPlayer(table, { width: 844, height: 390 }, { hasTouch: true });
+  await page.goto(table.address);
+  await page.getByText('同意', { exact: true }).waitFor();
+  const browser = await context.newCDPSession(page);
+  const swipe = async (...fingers: { y: number; dx: number; dy: number }[]) => {
+    for (let i = 0; i < 12; i++) {
+      const touchPoints = fingers.map(({ y, dx, dy }, id) => ({ id, x: 420 + dx * i, y: y + dy * i }));
+      await browser.send('Input.dispatchTouchEvent', { type: i ? 'touchMove' : 'touchStart', touchPoints });
+    }
+    await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  };
+  const top = () => page.getByText('请阅读并同意').evaluate(text => text.getBoundingClientRect().top);
+  const before = await top();
+  await swipe({ y: 260, dx: 0, dy: -12 });
+  await eventually(async () => (await top()) < before, 'the scrolling');
+  await swipe({ y: 200, dx: -12, dy: 0 }, { y: 200, dx: 12, dy: 0 });
+  expect(await page.evaluate(() => visualViewport!.scale)).toBe(1);
+  // like those of the game
+  await page.evaluate(() => {
+    const field = document.createElement('input');
+    field.value = 'a long address '.repeat(50);
+    field.style.cssText = 'position:fixed;inset:0;z-index:99';
+    document.body.append(field);
+  });
+  await swipe({ y: 200, dx: -12, dy: 0 });
+  await eventually(() => page.locator('input').evaluate(field => field.scrollLeft), 'the scrolling of a text field');
+  await context.close();
+});
+
 test.each([
   ['turns the page', true, '请点一下屏幕'],
   ['is told to turn off the rotation lock if the browser can’t turn the page', false, '请关闭方向锁定'],

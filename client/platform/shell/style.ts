@@ -1,11 +1,11 @@
 /** Styles of the phone's own pages. Sizes depend on the shorter side of the screen. */
 export const STYLE = `
 :host { all: initial }
-* { box-sizing: border-box; margin: 0 }
+* { box-sizing: border-box; margin: 0; touch-action: pan-y }
 .cover {
   position: fixed; inset: 0; z-index: 40; display: grid; grid-template: minmax(0, 1fr) / minmax(0, 1fr); place-items: center; padding: 2.1em .6em .6em;
   font: 400 clamp(13px, 2.92vmin, 30px)/1.55 "PingFang SC", "Noto Sans SC", "ZCOOL KuaiLe", system-ui, sans-serif; color: #17386b;
-  background: rgb(6 26 61 / .6); touch-action: manipulation; user-select: none; -webkit-user-select: none; -webkit-tap-highlight-color: transparent;
+  background: rgb(6 26 61 / .6); user-select: none; -webkit-user-select: none; -webkit-tap-highlight-color: transparent;
 }
 .panel {
   position: relative; display: flex; flex-direction: column; width: min(100%, 34em); max-height: 100%;
