@@ -36,6 +36,8 @@ export default defineConfig({
         // fixed names, because updates replace files by name; tools/release.ts adds the build's checksum to the folder
         entryFileNames: 'code/boot.js',
         chunkFileNames: chunkFile,
+        // the web app manifest names the page and its icon by relative paths
+        assetFileNames: '[name][extname]',
         minifyInternalExports: false,
         codeSplitting: {
           groups: [

@@ -94,6 +94,15 @@ test('the player is connected again after the server was restarted', async () =>
   expect((await eventually(link, 'the same player')).userId).toBe(userId);
 });
 
+test('phones can install the game, and start it in full screen', async () => {
+  const browser = await player.context.newCDPSession(player.page);
+  expect(await browser.send('Page.getInstallabilityErrors')).toEqual({ installabilityErrors: [] });
+  const { url, errors, data } = await browser.send('Page.getAppManifest');
+  expect([errors, JSON.parse(data!).display]).toEqual([[], 'fullscreen']);
+  // the address of the page, under any path
+  expect(new URL(JSON.parse(data!).start_url, url).href).toBe(new URL('.', table.address).href);
+});
+
 test('there were no errors in the page, and no requests to other hosts', () => {
   expect([player.faults, player.strangers]).toEqual([[], []]);
 });
