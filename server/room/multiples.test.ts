@@ -65,10 +65,12 @@ test('players begin with the power that they have chosen in this room, or with a
     [100, 1],
     [400, 3],
   ]);
-  // the client reduces both when the money is not enough for another shot
+  // the client reduces both when the money is not enough for another shot, and repeats it on a slow line
   Object.assign(user, { bean: 250, chip: 0 });
-  select(100);
-  selectPower(2);
+  for (let i = 0; i < 2; i++) {
+    select(100);
+    selectPower(2);
+  }
   expect(next()).toEqual([400, 3]);
   leave();
   enter(game, 1, 1100);
@@ -96,6 +98,21 @@ test.each<[string, (visitor: Visitor) => void]>([
     ({ game, user, select }) => {
       Object.assign(user, { bean: 350, chip: 0 });
       shoot(game, 1, 0);
+      select(150);
+    },
+  ],
+  [
+    'twice, because the line is slow',
+    ({ user, select }) => {
+      Object.assign(user, { bean: 150, chip: 0 });
+      select(150);
+      select(150);
+    },
+  ],
+  [
+    'because it doesn’t show the last win yet',
+    ({ user, select }) => {
+      Object.assign(user, { bean: 150 + 1000, chip: 0 });
       select(150);
     },
   ],

@@ -25,18 +25,25 @@ export function firstMultiple(room: Room, user: User, power: number): number {
 export const isAllowed = (world: Tables, at: Place, multiple: number): boolean =>
   world.rules.every(rules => multiple <= (rules.caps?.(world, at) ?? multiple));
 
-/** Whether the player could fire another shot with the present multiple and power. If not, the client lowers them by itself. */
-function canKeep(world: Tables, at: Place): boolean {
+/** Players with money for fewer shots than this lower their turret because they have to. */
+const FEW_SHOTS = 20;
+
+/**
+ * Whether a new multiple or power is the player's choice. The client also lowers them by itself if a limit applies, or if the
+ * money on the screen is not enough. The latest wins are not on the screen yet, and on a slow line it sends the request twice.
+ */
+function isChoice(world: Tables, at: Place, before: number, selected: number): boolean {
+  if (selected >= before) return selected > before;
   const { table, seat } = at;
   const skill = runningSkill(seat, clock(table.sea, world.ctx.now()));
   const price = seat.multiple * seat.power * (skill ? priceOf(skill) : 1);
-  return price <= purse(userOf(world, seat)!) && isAllowed(world, at, seat.multiple);
+  return purse(userOf(world, seat)!) >= FEW_SHOTS * price && isAllowed(world, at, seat.multiple);
 }
 
 /** Remembers the multiple that a player is about to select, unless the client does it without being asked. */
 export function rememberChoice(world: Tables, at: Place, multiple: number): void {
   const { table, seat } = at;
-  const isAutomatic = multiple === seat.automatic || !canKeep(world, at);
+  const isAutomatic = multiple === seat.automatic || !isChoice(world, at, seat.multiple, multiple);
   seat.automatic = undefined;
   if (seat.guest || isAutomatic) return;
   const user = userOf(world, seat)!;
@@ -48,6 +55,6 @@ export function rememberChoice(world: Tables, at: Place, multiple: number): void
 /** Remembers the power that a player is about to select, unless the client does it without being asked. */
 export function rememberPower(world: Tables, at: Place, power: number): void {
   const { table, seat } = at;
-  if (seat.guest || !canKeep(world, at)) return;
+  if (seat.guest || !isChoice(world, at, seat.power, power)) return;
   chosen(userOf(world, seat)!).powers[table.room.name] = power > 1 ? power : undefined;
 }
