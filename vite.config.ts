@@ -29,6 +29,7 @@ export default defineConfig({
     outDir: '../dist',
     emptyOutDir: true,
     target: TARGET,
+    license: { fileName: 'licences.txt' },
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 2500,
     rolldownOptions: {
