@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { instantiate, Label, type Node, now, type Prefab, resources, scene, timers } from '#engine';
+import { instantiate, Label, Node, now, type Prefab, resources, scene, timers } from '#engine';
 import { advance, drag, find, tap, texts } from '#engine/testing';
 import { CommonAwardItem } from '#fish/Common/Awards/CommonAwardItem';
 import { CheckBox } from '#fish/Common/Controls/CheckBox';
@@ -194,6 +194,23 @@ describe('award cell', () => {
     const heard = hear('EVT_PHYSICAL_BACK');
     DialogManager.popDialog();
     expect(heard).toHaveLength(1);
+  });
+
+  test('the double tap that closes an explanation presses no button below it', () => {
+    const cell = open('prefab_common_award_icon');
+    const below = scene.root.add(Object.assign(new Node(), { x: 100, y: 100, width: 80, height: 80 }));
+    let presses = 0;
+    below.on('end', () => presses++);
+    refresh(cell, 'whg');
+    tap(cell);
+    advance(500);
+    tap(below);
+    advance(150);
+    tap(below);
+    expect(presses).toBe(0);
+    advance(500);
+    tap(below);
+    expect(presses).toBe(1);
   });
 
   test.each([

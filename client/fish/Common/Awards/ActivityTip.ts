@@ -1,5 +1,6 @@
 import { instantiate, isValid, Layout, type Node, type Point, scene, view } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
+import { takeLateTaps } from '#main/Common/lateTaps';
 import { DialogManager } from '#main/DialogManager';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
@@ -35,6 +36,7 @@ export class ActivityTip extends BaseDialog {
   /** Bubbles aren't opened by a mediator, so they have to remove themselves. */
   override onClose(): void {
     DialogManager.removeDialog(this.node);
+    takeLateTaps(this.node);
     this.node.destroy();
   }
 }
