@@ -154,8 +154,12 @@ test.each([
   expect(skill.canCelPressTip.active).toBe(false);
 });
 
-test('automatic use of a skill ends without cards, or if another skill prevents it', async () => {
+test('automatic use of a skill ends without money or cards, or if another skill prevents it', async () => {
   const skill = await button(SKILL_ID.ac);
+  press(LONG);
+  // the server has noticed it first
+  dispatchEvent('NTF_USER_BORKE', { a: 3000 });
+  expect(skill.canCelPressTip.active).toBe(false);
   press(LONG);
   skill.setEnable(false);
   expect(skill.canCelPressTip.active).toBe(false);

@@ -54,6 +54,8 @@ export class RoleSkill extends SkillFace {
         if (user === AccountModel.myId && (rest || antia)) this.stopAutoUseSkill();
       },
       NTF_STOP_AUTO_USE_SKILL: () => this.stopAutoUseSkill(),
+      // the server may notice the bankruptcy before this client reports it
+      NTF_USER_BORKE: () => this.stopAutoUseSkill(),
       NTF_WAIT_FOR_FISH_TIDE: () => this.scheduleOnce(this.useAfterTide, 1),
     });
     this.node.on('start', this.onPress, this, { capture: true });
