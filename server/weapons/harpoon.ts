@@ -58,6 +58,8 @@ function settle(world: Tables, at: Place): void {
   const { harpoon } = hands(at.seat);
   if (!harpoon) return;
   hands(at.seat).harpoon = undefined;
+  // the client may have requested a skill just before the harpoon was loaded, and ends it now
+  at.seat.skill = undefined;
   give(world.ctx, userOf(world, at.seat)!, 'won', { c: Math.max(0, harpoon.worth - harpoon.paid) });
   // the message about the end contains no total
   showUser(world, at);

@@ -141,6 +141,17 @@ describe('the harpoon', () => {
     expect(told[2].c / unit).toBeLessThanOrEqual(300);
   });
 
+  test('doesn’t prevent the next skill if one was requested while it was loaded', () => {
+    const { game, user, sent, ask } = seated({ props: { ac: 2 } });
+    catchOne(game, FISH.HARPOON);
+    ask(ARMS, { a: 0 });
+    ask(Id.MSGID_FISH_GAME_SKILL_LOCK, {});
+    ask(ARMS, { a: 1, p: PATH });
+    for (let i = 0; i < 15; i++) ask(ARMS, { a: 2, f: [] });
+    ask(Id.MSGID_FISH_GAME_SKILL_LOCK, {});
+    expect([sent(ARMS).at(-1).a, user.props['ac']]).toEqual([3, 0]);
+  });
+
   test('waits until a warhead was used', () => {
     const { game, sent, ask } = seated();
     catchOne(game, FISH.HARPOON);

@@ -330,6 +330,15 @@ test.each([
   expect([0, 1].map(seat => field.aiming.playerLockLayer[seat].node.active)).toEqual([false, true]);
 });
 
+test('a skill that starts after a harpoon was loaded does not end auto fire', async () => {
+  const { field } = await sitDown();
+  ViewModel.setPlayerArms(0, 1);
+  GameModel.isAutoFire = true;
+  field.lockSkill(0, GameModel.passTime, 20_000, 20_000, idOf(0));
+  advance(1000);
+  expect([GameModel.isAutoFire, field.aiming.playerLockLayer[0].node.active]).toEqual([true, false]);
+});
+
 test('a bullet continues if another player joins before the server knows it', async () => {
   const { field } = await sitDown();
   field.setPlayerBoard(0, 7);

@@ -81,7 +81,8 @@ export class Aiming implements Member {
     const { player: seat, userId, total, remain } = start;
     const lock = this.playerLockLayer[seat];
     if (!lock) return;
-    this._pauseAciton[seat] = false;
+    // a harpoon may have been loaded while the request was on its way
+    this._pauseAciton[seat] = ViewModel.hasWeapon(seat);
     lock.endLock();
     this.field.seats?.removeSkillAction(seat);
     this.field.effects?.playSkillState(seat, skill);
