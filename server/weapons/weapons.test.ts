@@ -94,9 +94,10 @@ describe('a warhead', () => {
   });
 
   test.each([
-    [2, 'whs'],
-    [4, 'whd'],
-  ] as const)('of metal %i pays its worth on average, including prizes from the pool', (t, key) => {
+    // the tolerances are four standard errors
+    [2, 'whs', 0.02],
+    [4, 'whd', 0.08],
+  ] as const)('of metal %i pays its worth on average, including prizes from the pool', (t, key, tolerance) => {
     const { game, user, sent, ask } = seated({ props: { [key]: 2000 } });
     shoot(game, ME, 0);
     const before = purse(user);
@@ -107,7 +108,7 @@ describe('a warhead', () => {
       game.pass(250, 250);
     }
     expect(sent(Id.MSGID_FISH_GAME_CATCH_FISH).length).toBeGreaterThan(100);
-    expect((purse(user) - before) / 2000 / WORTH[key]).toBeCloseTo(1, 1);
+    expect(Math.abs((purse(user) - before) / 2000 / WORTH[key] - 1)).toBeLessThan(tolerance);
   });
 });
 
