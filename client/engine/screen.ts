@@ -232,15 +232,16 @@ function listenToKeys(): void {
   app.onEnd(() => {
     ended = true;
   });
-  // Until the game ends, extra history entries keep the browser's back button from leaving the page. Browsers skip those that a page
-  // adds without a touch. Firefox only stops once for each touch, so the first one must not add them all. Their state is their number.
+  // Until the game ends, extra history entries keep the browser's back button from leaving the page. Browsers skip entries that a page
+  // adds without a touch, and Firefox stops only once for all entries of the same touch. So each touch adds some. The entries are
+  // numbered in their state.
   const entry = (): number => Number(history.state) || 0;
   let last = entry();
   const addEntries = (count: number): void => {
     for (let i = 0; i < count && !ended && entry() < mostEntries(); i++) history.pushState(entry() + 1, '');
     last = entry();
   };
-  // the player may have touched the agreement
+  // the player may already have touched the page, to accept the agreement
   if (!entry()) addEntries(1);
   // a mouse can have a back button, too
   window.addEventListener('pointerup', ({ button }) => button === 0 && addEntries(2), true);

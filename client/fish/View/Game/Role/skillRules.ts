@@ -23,7 +23,7 @@ const aims = (id: SKILL_ID): boolean => id === SKILL_ID.ac || id === SKILL_ID.sc
 
 /**
  * Whether a repeated skill has to wait. Without the turret, it would end immediately, but still cost a card. After a reconnection,
- * it may still be active until the state of the table arrives.
+ * the skill may still be active, which the client only knows when the state of the table has arrived.
  */
 export const mustWait = (): boolean =>
   GameModel.myBoardInfo.player_id === -1 || GameModel.isInMiniGame() || ViewModel.hasWeapon(GameModel.myRealSeat);
