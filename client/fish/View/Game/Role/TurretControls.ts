@@ -18,6 +18,9 @@ import type { SeatTurrets } from './SeatTurrets.ts';
 
 const CONTROLS = 'game/prefabVORN/prefab_game_change_battery';
 
+/** Whether a month card or a noble status makes auto fire unlimited. */
+const isUnlimited = (): boolean => HallModel.getAutoFireLeftTime() < 0;
+
 /** The buttons at the player's turret, and the daily time for auto fire. */
 export class TurretControls implements Member {
   private _changeBatteryItem: Node | null = null;
@@ -77,7 +80,7 @@ export class TurretControls implements Member {
   handleAutoFire = (): void => {
     const { isAutoFire } = GameModel;
     this.controls?.setAutoFireOpen(isAutoFire);
-    if (HallModel.getAutoFireLeftTime() < 0) ViewModel.autoFireTime = -1;
+    if (isUnlimited()) ViewModel.autoFireTime = -1;
     if (isAutoFire && ViewModel.autoFireTime > 0) {
       this.showAllowance();
       this._bAutoTimeRun = true;
@@ -91,7 +94,7 @@ export class TurretControls implements Member {
   updateAutoFireTime = (): void => {
     if (autoFireRests()) return;
     // the player may have bought a month card at the table
-    if (HallModel.getAutoFireLeftTime() < 0) return this.handleAutoFire();
+    if (isUnlimited()) return this.handleAutoFire();
     ViewModel.autoFireTime--;
     // the page can be closed at any time
     FishStorageModel.autoFireLeftTime = ViewModel.autoFireTime;
@@ -110,9 +113,8 @@ export class TurretControls implements Member {
     this.stopAutoFireTime();
   };
 
-  /** Ends auto fire, unless a month card or a noble status makes it unlimited. */
   private endLimitedFire(): void {
-    if (HallModel.getAutoFireLeftTime() < 0) this.handleAutoFire();
+    if (isUnlimited()) this.handleAutoFire();
     else endAutoFire();
   }
   onOneDayEnd = (): void => {
