@@ -85,7 +85,8 @@ test('golden fish of guests change the pool, and a grand prize takes the announc
     chips.push(...news);
   }
   expect(chips.length).toBeGreaterThan(0);
-  expect(new Set(chips).size).toBe(chips.length);
+  // an amount can return later, after a prize
+  expect(chips.filter((chip, i) => chip === chips[i - 1])).toEqual([]);
 
   table!.seats[0]!.multiple = 10_000;
   const before = poolChips(game.ctx);
