@@ -201,6 +201,13 @@ describe('skills', () => {
     expect(mine().conch).toBe(10);
   });
 
+  test('if a mini-game has begun while the request was on its way, the player doesn’t read that there is nothing to play', () => {
+    const heard = hear(...all);
+    GameModel.setCommonMiniGameIn(GameModel.myRealSeat, true);
+    Game.onAckLockSkill({ result_id: -1, card_final: 0, conch_final: 0, message: '当前无法进行游戏' });
+    expect(heard).toEqual([]);
+  });
+
   test('without a card, a skill is paid with shells', () => {
     const heard = hear(...all);
     Game.onAckCallSkill({ result_id: 0, conch_inc: 0, card_final: 4, conch_final: 10 });

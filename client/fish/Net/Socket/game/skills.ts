@@ -34,7 +34,8 @@ const stopping: Refusals = {
 const reply =
   (card: string | null, more: Refusals = {}) =>
   ({ result_id, message, conch_inc = 0, card_final, conch_final, e = '' }: Reply<SkillPaid & { message: string }>): void => {
-    if (message) prompt(message);
+    // a mini-game that has just begun also refuses skills, but the player can see it
+    if (message && !GameModel.isInMiniGame()) prompt(message);
     if (result_id !== 0) return (more[result_id] ?? refusals[result_id])?.();
     if (conch_inc < 0) prompt('道具兑换成功');
     HallModel.setPlayerProp(AccountModel.myId, card ?? e, card_final);
