@@ -37,7 +37,7 @@ export interface Happenings {
    * `bullets` is 0.
    */
   shot: { user: User; bullets: number; cost: number };
-  /** Fish were caught. `fish` contains their types. */
+  /** Fish were caught. `fish` contains their types, and `multiple` is 0 if they weren't caught by a shot. */
   catch: { user: User; room: number; fish: number[]; won: Amounts; multiple: number };
   /** A skill was used. `key` is the key of its card. */
   skill: { user: User; key: string };

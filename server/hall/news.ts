@@ -9,7 +9,7 @@ import { inMemory } from '../room/rules.ts';
 import { placeOf } from '../room/world.ts';
 import type { World } from '../world.ts';
 
-/** Catches from this score on are announced to all players. */
+/** Shots that catch a fish with this score are announced to all players. */
 const BIG = 150;
 const NOTICES = [
   '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
@@ -21,7 +21,7 @@ const notice = (news: string) => ({ type: 1, loop: 1, interval: 1, content: { ne
 
 function tellBigCatch(world: World, { user, room, fish, won, multiple }: Happenings['catch']): void {
   const row = world.rooms.world.data.fish(fish[0]!);
-  if (!row || row.score < BIG) return;
+  if (!row || row.score < BIG || !multiple) return;
   // the rooms of teams aren't in the list of rooms
   const name = roomById(room)?.name ?? placeOf(world.rooms.world, user.id)?.table.room.name ?? '';
   const content = {

@@ -194,7 +194,8 @@ export function payCatch(
   } satisfies Catch);
   countTask(world, place, types);
   for (const rules of world.rules) rules.paid?.(world, place, fish, unit);
-  world.ctx.happen('catch', { user, room: table.room.id, fish: types, won, multiple: seat.multiple });
+  const isShot = weapon !== ENUM_WEAPON.WARHEAD && weapon !== ENUM_WEAPON.PIRATE;
+  world.ctx.happen('catch', { user, room: table.room.id, fish: types, won, multiple: isShot ? unit : 0 });
   if (!seat.guest && level(user.exp) > level(user.exp - gained)) levelUp(world, seat);
 }
 

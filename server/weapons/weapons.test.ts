@@ -4,6 +4,8 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, books, purse, total } from '../account/money.ts';
 import { valued, WORTH, worthOf } from '../account/worth.ts';
 import { call, enter as logIn } from '../caller.ts';
+import type { Feature } from '../feature.ts';
+import { news } from '../hall/news.ts';
 import { pointLottery } from '../pointLottery/index.ts';
 import { enter, type Game, setUp, shoot, strike } from '../room/fixture.ts';
 import { BOSSES } from '../room/rooms.ts';
@@ -17,11 +19,12 @@ const SWITCH = Id.MSGID_FISH_GAME_SWITCH_WARHEAD;
 const FIRE = Id.MSGID_FISH_GAME_FRIED_WARHEAD;
 const ARMS = Id.MSGID_FISH_GAME_FIRE_ARMS;
 const ME = 1;
+const WHALE = 219;
 const MIDDLE = { x: 640, y: 360 };
 const PATH = Array.from({ length: 10 }, (_, i) => [350, i % 2 ? 0 : 720, 0.36]);
 
-function seated(more: Partial<User> = {}, seed = 1) {
-  const game = setUp({ seed, features: [weapons, pointLottery], data: gameFiles });
+function seated(more: Partial<User> = {}, seed = 1, features: Feature[] = []) {
+  const game = setUp({ seed, features: [weapons, pointLottery, ...features], data: gameFiles });
   const user = game.addUser(ME, { props: { whb: 2, whd: 1 }, ...more });
   enter(game, ME);
   const sent = (id: number, kind = 'push') => game.sent.filter(one => one.id === id && one.kind === kind).map(({ data }) => data);
@@ -78,6 +81,23 @@ describe('a warhead', () => {
     expect([told, catches.length]).toEqual([[purse(user) - before], Number(among)]);
     // fish that are far from the explosion survive, even if the client reports them
     for (const { i } of catches[0]?.r ?? []) expect(fish.find(({ id }) => id === i)!.at[0]).toBeLessThan(650);
+  });
+
+  test('is not mentioned in the news as a shot, because the multiple of the turret says nothing about the award', () => {
+    const { game, ask, sent } = seated({}, 1, [news]);
+    game.ctx.links.set(ME, {} as never);
+    const told = () => sent(Id.MSGID_BROADCAST).flatMap(({ content: { g } }) => (g ? [g.chip] : []));
+    catchOne(game, WHALE);
+    expect(told()).toEqual([150 * 100]);
+    game.rooms.dev('fish', { type: String(WHALE) });
+    const whale = () => inView(game).find(({ type }) => type === WHALE);
+    while (!whale()) game.pass(500);
+    game.pass(3000);
+    const { id, at } = whale()!;
+    ask(SWITCH, { t: 4, state: 1 });
+    ask(SWITCH, { t: 4, l: { x: at[0], y: at[1] } });
+    ask(FIRE, { t: 4, f: [id], n: sent(SWITCH).at(-1).n });
+    expect([sent(Id.MSGID_FISH_GAME_CATCH_FISH).length, told().length]).toEqual([2, 1]);
   });
 
   test('that is never thrown is kept, also after a lost connection', () => {
