@@ -140,6 +140,19 @@ test.each([
   expect(heard.length).toBe(2);
 });
 
+test('a long press before a wave of fish is sent, so that the player reads why it has to wait, but it isn’t repeated until the wave', async () => {
+  await button(SKILL_ID.ac);
+  const heard = hear(...USES);
+  GameModel.tideTime = Infinity;
+  press(LONG);
+  dispatchEvent('NTF_WAIT_FOR_FISH_TIDE');
+  step(200);
+  expect(heard.length).toBe(1);
+  GameModel.tideTime = 0;
+  step(50);
+  expect(heard.length).toBe(2);
+});
+
 test.each([
   ['the skill can’t be repeated', SKILL_ID.fc, 3, () => {}, '该道具不支持自动使用'],
   ['there are no cards', SKILL_ID.ac, 0, () => {}, '道具不足，无法自动使用'],

@@ -63,9 +63,11 @@ test('automatic use of the lock skill takes one card at a time, waits during a w
   await player.until(() => GameModel.passTime > wave.at - 27_000, 400);
   const before = cards();
   const starts = player.hear('NTF_LOCK_SKILL');
+  const notices = player.hear('NTF_SHOW_PROMPT');
   player.hold(button(SKILL_ID.ac).toWorld(), 2100);
   await player.until(() => GameModel.passTime > wave.at + 2000, 40);
   expect(starts.map(([, { time }]) => time < wave.at)).toEqual([true, false]);
+  expect(notices).toEqual([]);
 
   player.pass(10_000);
   // the third skill ends while skills are blocked before the next scene

@@ -56,7 +56,7 @@ export class RoleSkill extends SkillFace {
       NTF_STOP_AUTO_USE_SKILL: () => this.stopAutoUseSkill(),
       // the server may notice the bankruptcy before this client reports it
       NTF_USER_BORKE: () => this.stopAutoUseSkill(),
-      NTF_WAIT_FOR_FISH_TIDE: () => this.scheduleOnce(this.useAfterTide, 1),
+      NTF_WAIT_FOR_FISH_TIDE: () => this.scheduleOnce(this.useAgain, 1),
     });
     this.node.on('start', this.onPress, this, { capture: true });
     this.node.on('move', this.onMove, this, { capture: true });
@@ -156,23 +156,19 @@ export class RoleSkill extends SkillFace {
     if (refusal) prompt(refusal);
     return refusal === null;
   }
-  /** Uses the skill again as soon as possible. */
-  checkAutoUseSKill(): void {
+  /** Uses the skill again as soon as possible. Only a player who has just `asked` for it is told that a wave of fish prevents it. */
+  checkAutoUseSKill(asked = false): void {
     if (!this.goesOn) return;
     if (this.cards <= 0) return this.stopAutoUseSkill();
     const idle = !this.timeImg.node.active && !this.cutDown.node.active;
     if (!idle || !this.enable || !this.btn.interactable) return;
-    if (mustWait()) this.scheduleOnce(this.useAgain, 1);
+    if (mustWait() || (GameModel.tideGathers && !asked)) this.scheduleOnce(this.useAgain, 1);
     else this.useSkill();
-  }
-  private useAfterTide(): void {
-    if (GameModel.tideGathers) this.scheduleOnce(this.useAfterTide, 0.5);
-    else this.checkAutoUseSKill();
   }
   startAutoUseSkill(): void {
     this.goesOn = true;
     this.showGoingOn();
-    this.checkAutoUseSKill();
+    this.checkAutoUseSKill(true);
   }
   stopAutoUseSkill(): void {
     this.goesOn = false;
