@@ -153,17 +153,21 @@ test('coins and props fly below plates and drawers, barrels are below drawers, a
   expect([...new Set(names.filter(name => order.includes(name)))]).toEqual(order);
 });
 
-test('the relief chest closes the buttons around the turret, and moves away when a drawer opens below it', async () => {
+test('the relief chest closes the buttons around the turret, and moves away when they or a drawer open below it', async () => {
   const { player, effects } = await seated();
   player.press(player.panel()!.turretTouch);
   await player.until(() => player.find('btn_pow'));
   effects.fishCreateAlmsBtn({ a: 1000 });
   await player.until(() => player.find('getAwardBtn'));
   expect(player.find('btn_pow')).toBeNull();
+  const isCoveredBy = (part: Node) => overlap(player.find('getAwardBtn')!.worldBox(), part.worldBox());
+  player.press(player.panel()!.turretTouch);
+  await player.until(() => player.find('btn_change'));
+  expect(isCoveredBy(player.find('btn_change')!)).toBe(false);
   const [warheads] = player.all(GameWarheadItem);
   warheads.onClickItem();
   player.pass(500);
-  expect(overlap(player.find('getAwardBtn')!.worldBox(), warheads.whBg.worldBox())).toBe(false);
+  expect(isCoveredBy(warheads.whBg)).toBe(false);
 });
 
 test("the sea god's awards move away from an opening drawer and from each other, and the stones stay in their slots", async () => {

@@ -1,5 +1,6 @@
 import { Button, type Node, Sprite, view } from '#engine';
 import { GameBatteryItem } from '#fish/View/Game/Role/GameBatteryItem';
+import { Spot } from '#fish/View/Game/Spot';
 import { Caption, Icon, Light, Lock } from '#kit';
 import { WindowUtil } from '#main/Util/WindowUtil';
 
@@ -80,7 +81,7 @@ export default () => {
   return (
     <node name="prefab_game_change_battery" anchorX={0} anchorY={0} width={view.width} height={view.height} components={[panel]}>
       <node width={CONTENT} height={CONTENT} scale={WindowUtil.SCALE_FIT} ref={n => (panel.contentNode = n)}>
-        <Sprite frame="room/panel" y={CENTRE} anchorY={4 / 170} />
+        <Sprite frame="room/panel" y={CENTRE} anchorY={4 / 170} components={[new Spot()]} />
         {PLACES.map(round)}
       </node>
     </node>

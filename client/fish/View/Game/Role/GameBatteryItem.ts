@@ -12,6 +12,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
+import { Spot } from '../Spot.ts';
 import { TEAM_WAITS, teamWaits } from './skillRules.ts';
 
 const AUTO_FIRE = 'auto_shot_multiple';
@@ -41,6 +42,7 @@ export class GameBatteryItem extends Component {
 
   refreshView({ x, y }: Point): void {
     this.contentNode.setPosition(x, y + (this.contentNode.width / 2) * WindowUtil.SCALE_FIT);
+    Spot.makeRoom();
     this.setPow(GameModel.myBoardInfo.canon_pow);
     this.autoFireLock.active = !FishFuncOpen.getFuncOpen(AUTO_FIRE);
   }
