@@ -4,6 +4,7 @@ import { prompt } from '#fish/Common/prompt';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
 import { GameModel } from '#fish/Models/GameModel';
+import { ViewModel } from '#fish/Models/ViewModel';
 import { GameGiftPackItem } from '#fish/View/Game/FunctionItem/GameGiftPackItem';
 import { GameLotteryItem } from '#fish/View/Game/FunctionItem/GameLotteryItem';
 import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
@@ -168,6 +169,14 @@ test('the relief chest closes the buttons around the turret, and moves away when
   warheads.onClickItem();
   player.pass(500);
   expect(isCoveredBy(warheads.whBg)).toBe(false);
+});
+
+test("the award of another player's warhead is small enough to leave this player's drawers visible", async () => {
+  const { player, effects } = await seated(1558);
+  effects.fishWarheadBinggo({ player: 3, userId: player.id, co: 100_000, award: 5_000_000 });
+  player.pass(3500);
+  const plate = player.find('numNode')!.parent!.children[0].worldBox();
+  expect(plate.x).toBeGreaterThan(ViewModel.getGameNaviItemPosByName('giftPack')!.x + 30);
 });
 
 test("the sea god's awards move away from an opening drawer and from each other, and the stones stay in their slots", async () => {

@@ -9,7 +9,7 @@ import { FishBinggoWarheadAward } from '../Binggo/FishBinggoWarheadAward.ts';
 import type { WarheadBingo } from '../Room/layers.ts';
 import type { Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
-import { fill, type Podium } from './Podium.ts';
+import { fill, IN_MIDDLE, type Podium } from './Podium.ts';
 
 /** Duration of panels whose animation doesn't end, in seconds. */
 const STAYS = 4;
@@ -57,13 +57,13 @@ export class WeaponWins implements Member {
   }
   fishWarheadBinggoAward(bingo: WarheadBingo): void {
     const show = fill(FishBinggoWarheadAward, panel => panel.refreshView(bingo));
-    this.showBlastWin(bingo.player, 'prefab_NbombBingo_combo', show);
+    // with seven digits, a larger one would cover the drawers of this player
+    this.showBlastWin(bingo.player, 'prefab_NbombBingo_combo', show, { size: 0.45, takes: IN_MIDDLE });
   }
-  private showBlastWin(seat: number, path: string, show: (node: Node) => void): void {
+  private showBlastWin(seat: number, path: string, show: (node: Node) => void, small = { size: 0.6, takes: BLAST }): void {
     const effect = { show, sound: FISH_MUSIC_EFFCT_COINS };
     if (this.stage.isMine(seat)) this.podium.celebrateInMiddle(seat, path, effect);
-    else
-      this.podium.celebrateAt(seat, path, { ...effect, at: this.stage.before(seat, 200) ?? undefined, size: 0.6, takes: BLAST });
+    else this.podium.celebrateAt(seat, path, { ...effect, at: this.stage.before(seat, 200) ?? undefined, ...small });
   }
   showHarpoonBingo = (seat: number, amount: number): void => {
     if (!(amount > 0)) return;
