@@ -9,7 +9,7 @@ import { inMemory } from '../room/rules.ts';
 import { placeOf } from '../room/world.ts';
 import type { World } from '../world.ts';
 
-/** Shots that catch a fish with this score are announced to all players. */
+/** Shots that catch a fish with at least this score are announced to all players. */
 const BIG = 150;
 const NOTICES = [
   '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',

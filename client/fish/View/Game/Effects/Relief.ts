@@ -45,7 +45,7 @@ export class Relief implements Member {
       this.addChildNode.add(button, BINGGO);
       this.stage.standBefore(seat, button, CHEST);
       button.get(Amsl)?.appear();
-      // the buttons around the turret would cover it
+      // otherwise the chest would have to give way to the buttons around the turret
       dispatchEvent(AppEvent.NTF_CLOSE_CHANGE_BATTERY_ITEM);
     });
   };
