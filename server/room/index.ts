@@ -11,7 +11,7 @@ import { roomCommands } from './dev.ts';
 import { playGuests } from './guests.ts';
 import { reportBroke, showSigns, takeRelief, watchPurse } from './relief.ts';
 import { drivenBy } from './robots.ts';
-import { openMultiples, roomById, roomsFor, view } from './rooms.ts';
+import { roomById, roomsFor, view } from './rooms.ts';
 import { isStopped, limitOf, Refused, refusalOf } from './rules.ts';
 import type { GameData } from './sea/data.ts';
 import { gameFiles } from './sea/files.ts';
@@ -314,7 +314,7 @@ export function createRooms(ctx: World, options: Options = {}): Rooms {
     multipleChanged(userId, multiple) {
       const at = placeOf(world, userId);
       if (!at) return;
-      at.seat.automatic = openMultiples(at.table.room, world.ctx.user(userId)!).at(-1);
+      at.seat.automatic = multiple;
       const data: MultipleChange = { u: userId, m: multiple };
       tell(world, at.table, Id.MSGID_FISH_GAME_UNLOCK_MULTIPLE, data, at.seat);
     },

@@ -49,6 +49,17 @@ test('players begin with the highest multiple for which their money lasts, or wi
   expect(next()).toBe(800);
 });
 
+test('after an unlock of a multiple that the room doesn’t have, the player’s next choice is remembered', () => {
+  const { game, user, select, leave, visit } = visitor();
+  user.multiple = 1000;
+  visit();
+  select(800);
+  unlockMultiple(game.ctx, user, 1200);
+  select(1000);
+  leave();
+  expect(visit()).toBe(1000);
+});
+
 test('players begin with the power that they have chosen in this room, or with a lower one if their money wouldn’t last', () => {
   const { game, user, select, selectPower, power, leave, visit } = visitor();
   user.power = 3;

@@ -48,7 +48,7 @@ export interface Seat {
   lastShot: number;
   hasFired: boolean;
   multiple: number;
-  /** The client will select this multiple by itself, because the player has unlocked it or got relief. */
+  /** The client will select this multiple by itself if the room has it, because the player has unlocked it or got relief. */
   automatic?: number;
   power: number;
   angle: number;
