@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { sendMail } from '../account/mails.ts';
 import { call, enter } from '../caller.ts';
+import { NO_FILE } from '../store/file.ts';
 import { testGame } from '../testing.ts';
 
 test('what players buy or are given at a table isn’t counted as caught, and its price isn’t counted as lost', () => {
@@ -30,6 +31,12 @@ test('what players buy or are given at a table isn’t counted as caught, and it
     gift: () => post('gift/purchase', { giftid: 14, productid: 1402 }).code === 0,
     shells: () => post('buyconchbybean', { productid: 1002, amount: 1 }).code === 0,
     cards: () => post('buyprop', { productid: 2001, amount: 1 }).code === 0,
+    'cards, while the disk is full'() {
+      vi.spyOn(NO_FILE, 'write').mockImplementationOnce(() => {
+        throw new Error('disk full');
+      });
+      return post('buyprop', { productid: 2001, amount: 1 }).code === 500;
+    },
     mail: () => post('mail/attach', { mailid: 2 }).code === 0,
     exchange: () => post('exchangeobj/v1', { productid: 4401, amount: 1 }).code === 0,
     multiple() {

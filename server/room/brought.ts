@@ -10,9 +10,10 @@ import { placeOf } from './world.ts';
 export const brought: Feature = {
   name: 'Brought',
   hears: {
-    trade({ rooms }, { user, reason, change: { b = 0, ...change } }) {
+    trade({ rooms, store }, { user, reason, change: { b = 0, ...change } }) {
       const seat = PLAY.includes(reason) ? undefined : placeOf(rooms.world, user.id)?.seat;
-      if (seat) seat.brought = sumOf(seat.brought, change, { c: b });
+      // a purchase that can't be stored is undone
+      if (seat) store.afterwards(() => (seat.brought = sumOf(seat.brought, change, { c: b })));
     },
   },
 };
