@@ -17,6 +17,7 @@ import { WorldBossStoneBingo } from '#fish/View/Game/WorldBoss/WorldBossStoneBin
 import { PromptTextBar } from '#main/Common/PromptTextBar';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { startPlayer } from '../support/atTable.ts';
+import { withoutEvents } from '../support/backstage.ts';
 import { preload } from '../support/seating.ts';
 
 async function seated(width = 1280, seat = 0) {
@@ -24,7 +25,9 @@ async function seated(width = 1280, seat = 0) {
   const player = await startPlayer({ width });
   player.dev('seat', { no: seat });
   await player.enter(1100);
+  withoutEvents(player.game);
   await player.until(() => player.all(GameWarheadItem).length && player.all(GameGiftPackItem)[0]?.row.children.length);
+  await player.until(() => !player.find('prefab_fish_coming'));
   const { effects } = player.all(MainLayer)[0];
   const catches = (winner: number, bingo: number, co: number): void =>
     effects.fishBinggo({
@@ -155,7 +158,7 @@ test('coins and props fly below plates and drawers, barrels are below drawers, a
 });
 
 test('the relief chest closes the buttons around the turret, and moves away when they or a drawer open below it', async () => {
-  const { player, effects } = await seated();
+  const { player, effects } = await seated(1558);
   player.press(player.panel()!.turretTouch);
   await player.until(() => player.find('btn_pow'));
   effects.fishCreateAlmsBtn({ a: 1000 });
@@ -169,6 +172,8 @@ test('the relief chest closes the buttons around the turret, and moves away when
   warheads.onClickItem();
   player.pass(500);
   expect(isCoveredBy(warheads.whBg)).toBe(false);
+  // the sign of a player without money is on the turret
+  expect(isCoveredBy(player.panel()!.turretTouch)).toBe(false);
 });
 
 test("the award of another player's warhead is small enough to leave this player's drawers visible", async () => {

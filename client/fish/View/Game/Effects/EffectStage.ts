@@ -133,12 +133,12 @@ export class EffectStage {
   }
   /**
    * Positions a win in front of its turret. If there isn't enough space, it is moved to the side or made smaller. If that doesn't
-   * help, it covers the turret, or is shown near it if there already is a win.
+   * help, it covers the turret, or is shown near it if there already is a win. `further` are more distances to try before that.
    */
-  standBefore(seat: number, node: Node, takes: Rect): void {
+  standBefore(seat: number, node: Node, takes: Rect, ...further: number[]): void {
     const { x, y, scale } = node;
     const fit = WindowUtil.SCALE_FIT;
-    const places = ASIDE.map(way => ({ x: x + Math.sign(this.middle.x - x) * way * fit, y }));
+    const places = [...ASIDE, ...further].map(way => ({ x: x + Math.sign(this.middle.x - x) * way * fit, y }));
     const turret = this.before(seat, 0) ?? { x, y };
     const room = ON_TURRET[isAtTop(seat) ? 'upper' : 'lower'];
     const small = Math.min(scale, (room.height * fit) / takes.height);

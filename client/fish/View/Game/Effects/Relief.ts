@@ -43,7 +43,8 @@ export class Relief implements Member {
       button.scale *= WindowUtil.SCALE_FIT;
       button.setPosition(at.x, at.y);
       this.addChildNode.add(button, BINGGO);
-      this.stage.standBefore(seat, button, CHEST);
+      // on the turret, the sign would cover the chest
+      this.stage.standBefore(seat, button, CHEST, 250);
       button.get(Amsl)?.appear();
       // otherwise the chest would have to give way to the buttons around the turret
       dispatchEvent(AppEvent.NTF_CLOSE_CHANGE_BATTERY_ITEM);
