@@ -31,7 +31,8 @@ export const catBody = (): string =>
       fill: POLISH,
       marks:
         path(oval(0, 38, 30, 43), 'none', edged('#9A5200', 1.6)) +
-        ['招', '财'].map((s, i) => text(s, 0, 22 + 31 * i, 'h2', { a: 'c', size: 31, fill: '#A8142A' })).join(''),
+        // this character looks the same when the cat swims to the left and is mirrored
+        text('吉', 0, 38, 'h2', { a: 'c', size: 46, fill: '#A8142A' }),
     },
     {
       shape: 'M-66 -40C-86 -10 -66 26 -36 28C-16 28 -14 2 -32 -4C-42 -8 -44 -20 -42 -34Z',
