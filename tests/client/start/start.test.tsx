@@ -144,6 +144,9 @@ test.each([
   expect(heard).toHaveLength(2);
   tap(find('exit')!);
   expect(panel()).toBeNull();
+  const prompts = hear('NTF_SHOW_PROMPT');
+  key('back');
+  expect(prompts).toHaveLength(1);
 });
 
 test('nothing below the error panel can be touched', async () => {

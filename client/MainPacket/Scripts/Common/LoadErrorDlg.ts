@@ -26,6 +26,10 @@ export class LoadErrorDlg extends Component {
     this.retryButton.on('end', this.onRetry, this);
     this.exitButton.on('end', this.onExit, this);
   }
+  override onDestroy(): void {
+    super.onDestroy();
+    DialogManager.removeDialog(this.node);
+  }
 
   /** Sets up the panel. If `retry` is given, it replaces the default retry for this type of error. */
   setData(tip: string | null | undefined, type: ENUM_LOAD_ERROR_TYPE, retry: (() => void) | null = null): void {
