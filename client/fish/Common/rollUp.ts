@@ -19,10 +19,12 @@ interface Roll {
  * Counts up or down to a total, and ends exactly on it. The animation runs on the node, so it also ends when that is destroyed.
  */
 export function rollUp(holder: Node, { total, from = 0, every, steps = 31.5, write, ended }: Roll): void {
-  const step = Math.max(1, Math.floor(Math.abs(total - from) / steps));
+  const way = total - from;
+  // small amounts are shown at once
+  const step = Math.floor(way / steps) || way;
   let shown = from;
   const count = (): void => {
-    shown = shown < total ? Math.min(total, shown + step) : Math.max(total, shown - step);
+    shown = step > 0 ? Math.min(total, shown + step) : Math.max(total, shown + step);
     write(shown);
     if (shown !== total) return;
     holder.stop(ROLLING);
@@ -35,9 +37,9 @@ export function rollUp(holder: Node, { total, from = 0, every, steps = 31.5, wri
 
 const POOL_STEPS = 17.5;
 
-/** Counts from the visible amount of a prize pool to the new one. Small changes are shown at once. */
+/** Counts from the visible amount of a prize pool to the new one. Very small changes are shown at once. */
 export function rollPool(holder: Node, shown: number, total: number, every: number, write: Roll['write']): void {
-  const from = Math.abs(total - shown) < 2 * POOL_STEPS ? total : shown;
+  const from = Math.abs(Math.floor((total - shown) / POOL_STEPS)) <= 1 ? total : shown;
   // otherwise, a pool whose amount was unknown would show 0 for a moment
   if (from === total) write(total);
   rollUp(holder, { from, total, every, steps: POOL_STEPS, write, ended() {} });

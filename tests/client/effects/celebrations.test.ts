@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { Armature, Digits, type Node, Node as PlainNode, scene } from '#engine';
 import { advance, find, texts } from '#engine/testing';
-import { rollUp } from '#fish/Common/rollUp';
+import { rollPool, rollUp } from '#fish/Common/rollUp';
 import { GameModel } from '#fish/Models/GameModel';
 import type { ActionLayer } from '#fish/View/Game/ActionLayer';
 import type { Bingo } from '#fish/View/Game/Room/layers';
@@ -46,8 +46,8 @@ describe('an amount counts up', () => {
   it.each([
     [0, '0', 1],
     [1, '1', 1],
-    [20, '20', 20],
-    [31, '31', 31],
+    [31, '31', 1],
+    [32, '32', 32],
     [8000, '8000', 32],
     [100_001, '100001', 32],
   ])('to %i', (total, end, steps) => {
@@ -61,6 +61,19 @@ describe('an amount counts up', () => {
     expect(shown).toHaveLength(steps);
     expect(holder.scale).toBeCloseTo(1.2);
   });
+});
+
+it.each([
+  [1020, 1],
+  [980, 10],
+])('the amount of a pool changes from 1000 to %i in %i steps', (total, steps) => {
+  bootMain();
+  const holder = new PlainNode();
+  scene.root.add(holder);
+  const shown = new Set<number>();
+  rollPool(holder, 1000, total, 0, amount => shown.add(amount));
+  advance(1000);
+  expect([shown.size, [...shown].at(-1)]).toEqual([steps, total]);
 });
 
 describe('large catches', () => {

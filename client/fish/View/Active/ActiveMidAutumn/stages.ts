@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, scaleTo } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { rollUp } from '../../../Common/rollUp.ts';
+import { rollPool } from '../../../Common/rollUp.ts';
 import type { KKMIDAUTUMNENDINFO, KKMIDAUTUMNINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { MidAutumnAnswer } from './MidAutumnAnswer.ts';
@@ -20,7 +20,7 @@ export class MidAutumnPool extends Component implements Stage {
   init({ award, pool }: KKMIDAUTUMNINFO): void {
     this.awardTxt.text = `(猜对可得 ${award} 鱼币,并有几率获得灯谜大奖)`;
     const write = (chips: number) => (this.poolTxt.text = MoneyUtil.thousandFormat(chips));
-    rollUp(this.node, { total: Math.max(pool, 0), every: 0, steps: 17.5, write, ended() {} });
+    rollPool(this.node, 0, Math.max(pool, 0), 0, write);
   }
 }
 
@@ -77,7 +77,7 @@ export class MidAutumnGuessing extends Component implements Stage {
   }
 
   showResult({ right, answerList: [solution = 0] }: KKMIDAUTUMNENDINFO): void {
-    this._answerList[this._selectIndex]?.changeStauts(right);
     if (!right) this._answerList[solution - 1]?.changeStauts(true);
+    this._answerList[this._selectIndex]?.changeStauts(right);
   }
 }
