@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { PageView } from '#engine';
 import { advance, drag, find, texts, until } from '#engine/testing';
 import { openShop } from '#fish/Common/entrances';
-import { ENUM_SHOP_TYPE, KKSHOPPROPEXCHANGEINFO } from '#fish/Core/AppDef';
+import { ENUM_SHOP_TYPE, KKCHANGETURRETINFO, KKSHOPPROPEXCHANGEINFO } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { ShopLayer } from '#fish/View/Shop/ShopLayer';
@@ -154,6 +154,16 @@ test('a turret from an activity has no price, but says where to win it', async (
   await goThrough('金猪贺岁(30天)');
   await shown('2019亥猪年专属限定炮台！');
   expect(find('buy')?.live).toBeFalsy();
+});
+
+test.each([
+  ['equip', 'VIEW_OPEN_EQUIP_TURRET'],
+  ['use', 'VIEW_OPEN_USE_TURRET'],
+] as const)('the dialog to %s a turret that this version doesn’t know shows the plain one', async (name, event) => {
+  await player.enter(1100);
+  dispatchEvent(event, Object.assign(new KKCHANGETURRETINFO(), { type: 99 }));
+  const dialog = () => find(`prefab_turret_${name}`);
+  await until(() => dialog() && find('prefab_cannon_1', dialog()!));
 });
 
 test('at the table, a new turret closes the shop and is used when no skill is active', async () => {

@@ -44,7 +44,7 @@ export class ShopBatteryInfo extends BaseDialog {
     this.description.text = skin?.battery_desc ?? '';
     this.showSkills(skin?.battery_attr ?? []);
     this.showSale(offer);
-    previewTurret(this.preview, skin?.battery_id ?? 1);
+    previewTurret(this.preview, skin?.battery_id);
   }
 
   onBuy(): void {

@@ -25,8 +25,8 @@ function shoot(stage: Node, cannon: Node, prefab: Prefab): void {
   );
 }
 
-/** Shows a turret that fires all the time. */
-export function previewTurret(stage: Node, skin: number): void {
+/** Shows a turret that fires all the time. A turret that this version doesn't know looks like the plain one. */
+export function previewTurret(stage: Node, skin = 1): void {
   stage.stopAll();
   stage.destroyChildren();
   CommonUtil.loadPrefab(cannonPath(skin), turret => {

@@ -26,7 +26,7 @@ export class FishTurretEquipDialog extends BaseDialog {
     this.turretName.text = skin?.battery_nick ?? '';
     this.description.text = skin?.battery_desc ?? '';
     this.skills.show(skin);
-    previewTurret(this.preview, type);
+    previewTurret(this.preview, skin?.battery_id);
     this.equipBtn.interactable = status === ENUM_BATTERY_STATUS.needUse;
     this.validity.text = `有效期：${validityText(remain)}`;
   }

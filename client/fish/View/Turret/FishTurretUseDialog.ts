@@ -34,8 +34,9 @@ export class FishTurretUseDialog extends BaseDialog {
     const held = (card: PropInfo): number => turret.packs.find(({ type }) => type === card.product_type)?.amount ?? 0;
     this.cards = GameConfig.getBatteryInfoByBatteryType(turret.type).filter(card => held(card) > 0);
     this.turretName.text = this.cards[0]?.name ?? '';
-    this.skills.show(GameConfig.getTurretSkinDataByType(turret.type));
-    previewTurret(this.preview, turret.type);
+    const skin = GameConfig.getTurretSkinDataByType(turret.type);
+    this.skills.show(skin);
+    previewTurret(this.preview, skin?.battery_id);
     for (const [i, card] of this.cards.entries()) {
       const row = this.content.add(make(this.useItem)).get(TurretUseItem)!;
       row.updateView(card.day ?? 0, held(card), i);
