@@ -1,15 +1,17 @@
 import { expect, test, vi } from 'vitest';
 import { resources } from '#engine';
 import { expectFault, key } from '#engine/testing';
-import { ENUM_THIEF_ITEM_TYPE } from '#fish/Core/AppDef';
+import { ENUM_FORTUNE_CAT_STATE, ENUM_THIEF_ITEM_TYPE } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
-import { onAckLuckCat } from '#fish/Net/Socket/miniGames/handlers';
+import { onAckLuckCat, onNtfLuckyCat } from '#fish/Net/Socket/miniGames/handlers';
 import { MidAutumnAnswer } from '#fish/View/Active/ActiveMidAutumn/MidAutumnAnswer';
 import { FortuneCatDlg } from '#fish/View/Game/FortuneCat/FortuneCatDlg';
 import { GameThiefElvesLayer } from '#fish/View/Game/ThiefElves/GameThiefElvesLayer';
 import { ThiefElvesItem } from '#fish/View/Game/ThiefElves/ThiefElvesItem';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { FEATURES } from '#server/features';
 import { RIDDLES } from '#server/miniGames/riddles';
+import { weapons } from '#server/weapons/index';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { closeDialogs, press, sees, shown, unplug } from '../support/player.ts';
 
@@ -18,7 +20,9 @@ const CAVE = 'prefab_game_thief_elves_layer';
 const RIDDLE = 'prefab_active_midautumn_guess';
 
 async function atSea() {
-  const player = await startPlayer({ beans: 1_000_000 });
+  // without weapons, because a harpoon from a fish that is caught by chance would pause auto fire
+  const features = FEATURES.filter(feature => feature !== weapons);
+  const player = await startPlayer({ beans: 1_000_000, server: { features } });
   await player.enter(1100);
   return player;
 }
@@ -116,6 +120,15 @@ test.each(['a choice is open', 'a box opens'])('the cat’s game continues after
   press('离开');
   await goes(player, CAT, 2);
   expect(await expectSameMoney(player)).toBe(before + 2 * stake);
+});
+
+test('a cat’s game doesn’t open if it is closed while it still loads', async () => {
+  const player = await atSea();
+  const game = { u: player.id, f: 1, a: 1, w: 2, r: 1, t: 5 };
+  onNtfLuckyCat({ ...game, s: ENUM_FORTUNE_CAT_STATE.kStart });
+  onNtfLuckyCat({ ...game, s: ENUM_FORTUNE_CAT_STATE.kClose });
+  player.pass(1000);
+  expect(player.find(CAT)).toBeNull();
 });
 
 test.each([

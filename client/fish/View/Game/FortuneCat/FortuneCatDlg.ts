@@ -46,7 +46,7 @@ export class FortuneCatDlg extends BaseDialog {
   upadteView(): void {
     const game = ownGame();
     if (this.isOpening) return;
-    if (!game || game.status === State.kEnd) return close();
+    if (!game || game.status === State.kEnd || game.status === State.kClose) return close();
     const container = this.container!;
     container.stopAll();
     container.opacity = game.status === State.kStart ? 0 : 255;
