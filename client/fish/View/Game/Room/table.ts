@@ -104,10 +104,10 @@ export function clearSeat({ field, seats, effects }: MainLayer, userId: number):
   const user = GameModel.userList.get(userId);
   if (!user) return;
   const { seatId: seat } = user;
-  if (seat < 0) return void GameModel.userList.delete(userId);
   GameModel.tablePlayerInfo.delete(userId);
   RobotModel.deleteRobot(userId);
   if (!RobotModel.robotList.length) field.onCloseRobotSchedule();
+  if (seat < 0) return void GameModel.userList.delete(userId);
   seats.delPlayer(seat);
   effects.delPlayer(seat);
   field.closeSkill(seat, SKILL_ID.ac);
