@@ -1,13 +1,14 @@
 import { type Armature, bezierTo, Component, call, forever, moveTo, type Node, removeSelf, sequence } from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { make, type Template } from '../../Common/template.ts';
+import { FISH_MUSIC_UNLOCK } from '../../Core/AppRes.ts';
 import { ENUM_FORGE_STYLE } from './texts.ts';
 
 const FIRES = {
   [ENUM_FORGE_STYLE.mul]: { working: 'vorn_LSongoing', success: 'vorn_LSsuccess', failure: 'vorn_LSlose' },
   [ENUM_FORGE_STYLE.power]: { working: 'PowerSmithing_ongoing', success: 'PowerSmithing_success', failure: 'PowerSmithing_lose' },
 };
-const SOUNDS = { blow: 'music/forge_blow', success: 'music/fish_unlock' };
+const SOUNDS = { blow: 'music/forge_blow', success: FISH_MUSIC_UNLOCK };
 
 interface Attempt {
   style: ENUM_FORGE_STYLE;

@@ -7,6 +7,7 @@ import { make, type Template } from '../../Common/template.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { LUCK_ENUM_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { FISH_MUCIC_ACTIVE_LUCKDRAW_MOVE, FISH_MUCIC_ACTIVE_LUCKDRAW_MOVE_END } from '../../Core/AppRes.ts';
 import { Draw, type DrawResult, type LuckPrize } from '../../Net/Web/luckDraw/types.ts';
 import { LuckBoard } from './LuckBoard.ts';
 import { LuckDrawAwardItem } from './LuckDrawAwardItem.ts';
@@ -17,7 +18,6 @@ const firstActionTime = 2;
 const otherActionTime = 1;
 const moveEndWaitTime = 0.8;
 const flashingTimes = 2;
-const SOUNDS = { step: 'music/fish_luckdraw_active_move', stop: 'music/relife_coin' };
 
 /** The daily board. A frame moves around a ring of prizes. One draw per day is free. */
 export class LuckDrawLayer extends LuckBoard {
@@ -82,7 +82,7 @@ export class LuckDrawLayer extends LuckBoard {
     const step = (i: number) =>
       call(() => {
         this.placeFrame((from + i) % RING.length);
-        MusicUtil.playEffectMusic(i < steps ? SOUNDS.step : SOUNDS.stop);
+        MusicUtil.playEffectMusic(i < steps ? FISH_MUCIC_ACTIVE_LUCKDRAW_MOVE : FISH_MUCIC_ACTIVE_LUCKDRAW_MOVE_END);
       });
     const half = moveEndWaitTime / flashingTimes / 2;
     const walk = Array.from({ length: steps }, (_, i) => sequence(step(i + 1), wait(seconds / steps)));

@@ -1,6 +1,7 @@
 import { type Armature, call, type Label, random, sequence, wait } from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { LUCK_ENUM_TYPE } from '../../Core/AppDef.ts';
+import { FISH_MUCIC_ACTIVE_LUCKDRAW_MOVE, FISH_MUCIC_ACTIVE_LUCKDRAW_MOVE_END } from '../../Core/AppRes.ts';
 import type { LuckPrize } from '../../Net/Web/luckDraw/types.ts';
 import { LuckBoard } from './LuckBoard.ts';
 import type { LuckDrawAwardItem } from './LuckDrawAwardItem.ts';
@@ -37,8 +38,11 @@ export class LuckDrawWarheadLayer extends LuckBoard {
   }
 
   protected beginLuckDraw(targets: number[]): number {
-    this.node.run(sequence(...targets.map(target => this.runMoveAction(target))));
-    return targets.length * (HOPS * otherActionTime + moveEndWaitTime);
+    const seconds = HOPS * otherActionTime + moveEndWaitTime;
+    // the light of the first prize starts one jump later than the others
+    for (const [k, target] of targets.entries())
+      this.node.run(sequence(wait(Math.max(otherActionTime, k * seconds)), this.runMoveAction(target)));
+    return targets.length * seconds;
   }
 
   private runMoveAction(target: number) {
@@ -51,7 +55,6 @@ export class LuckDrawWarheadLayer extends LuckBoard {
     return sequence(
       ...hops,
       call(() => this.playAction(target, '_hold')),
-      wait(moveEndWaitTime),
     );
   }
 
@@ -63,6 +66,6 @@ export class LuckDrawWarheadLayer extends LuckBoard {
     node.setPosition(place.x, place.y);
     node.scaleX = cell < 6 ? -1 : 1;
     this.drawAction.play(`vorn_Luckdraw_${LIGHTS[cell]}${hold}`, 1);
-    MusicUtil.playEffectMusic(hold ? 'music/relife_coin' : 'music/fish_luckdraw_active_move');
+    MusicUtil.playEffectMusic(hold ? FISH_MUCIC_ACTIVE_LUCKDRAW_MOVE_END : FISH_MUCIC_ACTIVE_LUCKDRAW_MOVE);
   }
 }
