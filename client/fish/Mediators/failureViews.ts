@@ -1,5 +1,6 @@
 import { resources } from '#engine';
 import { LOGIN_PREFAB } from '#main/Core/BaseRes';
+import { WAITING_LAYER } from '#main/Util/WaitUtil';
 import { PREFAB } from '../Core/AppRes.ts';
 
 /** Views that report network problems. They are loaded at the start, because they can't be loaded without a network. */
@@ -7,7 +8,7 @@ export const FAILURE_VIEWS = [
   PREFAB.RECONNECT_LAYER,
   LOGIN_PREFAB.LOGIN_TIP,
   LOGIN_PREFAB.PROMPT_BAR,
-  LOGIN_PREFAB.WAITING_LAYER,
+  WAITING_LAYER,
   LOGIN_PREFAB.COMMON_ERROR,
   LOGIN_PREFAB.COMMONTIP,
   LOGIN_PREFAB.ACCOUNT_COMMON_TIP,

@@ -30,7 +30,6 @@ export const LOGIN_PREFAB = {
   UPGRADE: 'start/prefabVORN/login/prefab_login_upgrage_dlg',
   LOGIN_TIP: 'start/prefabVORN/prefab_login_tip_dlg',
   COMMONTIP: 'start/prefabVORN/prefab_common_tip_dlg',
-  WAITING_LAYER: 'start/prefabVORN/prefab_waitingLayer',
   PROMPT_BAR: 'start/prefabVORN/prefab_prompt_text_bar',
   ACCOUNT_COMMON_TIP: 'start/prefabVORN/prefab_account_common_tip',
   EXPERIENCE_MODEL_REALNAME: 'start/prefabVORN/login/prefab_experience_mode_real_name_dlg',

@@ -1,6 +1,7 @@
 import type { Prefab } from '#engine';
-import { LOGIN_PREFAB } from '../Core/BaseRes.ts';
 import { CommonUtil } from './CommonUtil.ts';
+
+export const WAITING_LAYER = 'start/prefabVORN/prefab_waitingLayer';
 
 /** Keeps the prefab of the waiting layer, from which each scene creates its own. */
 export const WaitUtil = {
@@ -8,7 +9,7 @@ export const WaitUtil = {
 
   init(): void {
     WaitUtil.waitLayer = null;
-    CommonUtil.loadPrefab(LOGIN_PREFAB.WAITING_LAYER, prefab => {
+    CommonUtil.loadPrefab(WAITING_LAYER, prefab => {
       WaitUtil.waitLayer = prefab;
     });
   },

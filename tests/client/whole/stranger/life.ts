@@ -35,7 +35,7 @@ import { type Seen, witnessOf } from './witness.ts';
 
 /** A random player who taps everything, while random events happen. */
 
-const { WAITING_LAYER, PROMPT_BAR, ...loginDialogs } = LOGIN_PREFAB;
+const { PROMPT_BAR, ...loginDialogs } = LOGIN_PREFAB;
 const ALL = [
   ...[commerceDialogs, featureDialogs, hallDialogs, roomDialogs].flatMap(table => Object.values(table).map(({ path }) => path)),
   ...Object.values(loginDialogs),
