@@ -68,8 +68,8 @@ export class AnnualNafuRecord extends BaseDialog {
   }
 
   override onClose(): void {
-    dispatchEvent(AppEvent.VIEW_CLOSE_NAFU_RECORD);
     HallModel.nafuRecords.clear();
+    dispatchEvent(AppEvent.VIEW_CLOSE_NAFU_RECORD);
   }
 }
 
@@ -90,7 +90,7 @@ export class AnnualMeetRecord extends BaseDialog {
   }
 
   override onClose(): void {
-    dispatchEvent(AppEvent.VIEW_CLOSE_ANNUAL_MEET_RECORD);
     HallModel.duelRecords.clear();
+    dispatchEvent(AppEvent.VIEW_CLOSE_ANNUAL_MEET_RECORD);
   }
 }

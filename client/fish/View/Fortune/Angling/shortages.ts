@@ -28,8 +28,8 @@ export class FortuneFishingLureTipDlg extends BaseDialog {
     this.costNum.text = `x${lures}`;
   }
   onClickBuy(): void {
-    openShop(ENUM_SHOP_TYPE.prop);
     this.onClose();
+    openShop(ENUM_SHOP_TYPE.prop);
   }
   override onClose(): void {
     dispatchEvent(AppEvent.VIEW_CLOSE_FISHING_LURE_TIP);
