@@ -1,6 +1,7 @@
 import { Component, contains, isValid, type Label, mouse, type Node, type Sprite, type TouchEvent } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { log, toJson } from '#platform';
 import { make, type Template } from '../Common/template.ts';
 import { GameConfig } from '../Config/GameConfig.ts';
 import type { FishRow } from '../Config/rows.ts';
@@ -40,6 +41,7 @@ export class FishChooseLayer extends Component {
   override onLoad(): void {
     for (const type of ['down', 'up', 'move', 'wheel'] as const) mouse.on(this.node, type, event => event.stopPropagation());
     for (const type of ['start', 'move'] as const) this.node.on(type, event => event.stopPropagation(), this);
+    this.node.on('start', ({ point }) => log(`FishChooseLayer >>> ${toJson(point)}`), this);
     this.node.on('end', this.onTouchEnd, this);
     GameConfig.init(() => isValid(this) && this.fill());
   }

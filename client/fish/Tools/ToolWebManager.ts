@@ -24,7 +24,7 @@ export class ToolWebManager {
   }
 
   sendTest(): void {
-    this.proxy.get(command('/test', { deviceId: '123', channelId: '456' }, ({ code }) => log(`sendTest >>> ${code}`)));
+    this.proxy.get(command('/test', { deviceId: '123', channelId: '456' }, answer => log(`sendTest >>> ${toJson(answer)}`)));
   }
   sendSavePathData(filename: string, data: unknown, answered: Answered): void {
     this.proxy.post(command('/upload', { receipt: encodeBase64url(toJson(data)), filename }, answered));

@@ -16,6 +16,7 @@ import {
   wait,
 } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { log } from '#platform';
 
 const DIGITS = 'game/numVORN/fish_score';
 /** An amount in the large digits for celebrations. */
@@ -57,6 +58,7 @@ export class FishBinggo extends Component {
   }
   private finished = (): void => {
     this.dragAction.unlisten(this.finished);
+    log('FishBinggo >>>>>>>>>>>>>');
     this.leave();
   };
   leave(): void {

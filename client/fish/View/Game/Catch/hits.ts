@@ -1,6 +1,7 @@
 import { call, type Node, Shape, sequence, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { log } from '#platform';
 import { Bullet } from '../../../Bullet.ts';
 import { FISH } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -114,5 +115,6 @@ function companions(fish: FishEntity | null): number[] {
 }
 /** Sends the other fish of a catch. The server expects this for every confirmed hit, even if the list is empty. */
 export function reportCompanions(fishId: number, updateTime: number, userId: number): void {
+  log('GameLayer >>> hitSpeFish');
   dispatchEvent(AppEvent.REQ_REPORT_FISH, { i: fishId, t: updateTime, f: companions(fishOf(fishId)), u: userId });
 }
