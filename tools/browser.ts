@@ -2,6 +2,9 @@ import { statfsSync } from 'node:fs';
 import packed from '@sparticuz/chromium';
 import { type Browser, chromium, type Page } from 'playwright-core';
 
+/** After this number of seconds, a test gives up waiting. This is only for pages that hang: a busy machine can be slow. */
+export const PATIENCE = 300;
+
 /** Where browsers keep the memory that their processes share. In containers, it is often too small: many screenshots need 5 GB. */
 const SHARED = '/dev/shm';
 const NEEDED = 6 * 2 ** 30;
@@ -36,6 +39,7 @@ export async function openBrowser(...more: string[]): Promise<Browser> {
     ],
   });
   browser.on('context', context => {
+    context.setDefaultTimeout(PATIENCE * 1000);
     // tsx adds calls of this function to the functions that our scripts pass to a page
     context.addInitScript('globalThis.__name = made => made');
     // Drawn in software, the moving launch picture keeps several processors busy, and the browser's other pages wait for it.

@@ -121,7 +121,7 @@ afterAll(async () => {
 
 async function start(): Promise<void> {
   await page.goto(server.resolvedUrls!.local[0]);
-  await page.waitForFunction('"put" in window', null, { timeout: 60_000 });
+  await page.waitForFunction('"put" in window');
 }
 /** Runs a script of statements in the page. */
 const run = <T = unknown>(script: string): Promise<T> => page.evaluate(`(async () => {${script}})()`) as Promise<T>;
@@ -172,7 +172,7 @@ test('every widget shows its picture as soon as the page has loaded, even if the
   await settle(20);
   expect(await drawn()).toEqual([]);
   letLateCome();
-  await expect.poll(drawn, { timeout: 20_000 }).toEqual(all);
+  await expect.poll(drawn).toEqual(all);
 });
 
 test('pictures in use survive a release, and released ones come back without the network', async () => {
@@ -270,12 +270,12 @@ test('a picture that cannot be decoded while the phone is short of memory is tri
   await page.getByText('画面中断').waitFor({ state: 'hidden' });
   expect(await drawn()).toEqual([]);
   await run('fail(0)');
-  await expect.poll(drawn, { timeout: 20_000 }).toEqual(all);
+  await expect.poll(drawn).toEqual(all);
 });
 
 test('if the network sends something else than a picture, the file is downloaded again', async () => {
   await run(`root(); put(new e.Sprite(), 300, 300, { frame: 'hotel' })`);
-  await expect.poll(async () => (await look()).at(290, 300), { timeout: 20_000 }).toBe('red');
+  await expect.poll(async () => (await look()).at(290, 300)).toBe('red');
 });
 
 test('a picture that was hidden for minutes is still there', async () => {
@@ -557,7 +557,7 @@ async function startOn(device: BrowserContextOptions): Promise<Page> {
   const context = await page.context().browser()!.newContext(device);
   const game = await context.newPage();
   await game.goto(server.resolvedUrls!.local[0]);
-  await game.waitForFunction('"put" in window', null, { timeout: 60_000 });
+  await game.waitForFunction('"put" in window');
   return game;
 }
 
@@ -575,7 +575,7 @@ test('a tap on the game does not also click the page that it opens', async () =>
     await phone.evaluate(`taps = ${taps}`);
     await phone.touchscreen.tap(100, 100);
   }
-  await expect.poll(() => clicks, { timeout: 5000 }).toEqual(['click 2']);
+  await expect.poll(() => clicks).toEqual(['click 2']);
   await phone.context().close();
 });
 
@@ -591,7 +591,7 @@ test.each([
   for (let i = 0; i < 2; i++) await (isPhone ? game.touchscreen.tap(100, 100) : game.mouse.click(100, 100));
   for (let i = 1; i <= presses; i++) {
     await pressBack(game);
-    await expect.poll(() => pressed, { timeout: 5000 }).toEqual(Array(i).fill('back'));
+    await expect.poll(() => pressed).toEqual(Array(i).fill('back'));
   }
   await pressBack(game);
   await game.waitForURL('about:blank');

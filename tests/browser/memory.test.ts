@@ -24,4 +24,4 @@ test('pictures and textures are freed when they are not shown any more', async (
   expect(Object.keys(readings)).toEqual(Object.keys(MOST));
   const heavy = Object.entries(readings).filter(([place, megabytes]) => megabytes > MOST[place]!);
   expect(heavy, JSON.stringify(readings)).toEqual([]);
-}, 600_000);
+});

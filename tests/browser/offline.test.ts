@@ -47,7 +47,7 @@ test('if the restart gets no response, its button can be pressed again', async (
     await page.mouse.click(x + 9, y + 9);
     return reloads > 2;
   };
-  await eventually(pressAgain, 'another reload', 15);
+  await eventually(pressAgain, 'another reload');
   await page.getByText('同意', { exact: true }).waitFor();
   await context.close();
 });

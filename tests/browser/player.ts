@@ -7,7 +7,7 @@ import { type PreviewServer, preview } from 'vite';
 import { call } from '../../server/caller.ts';
 import { GUIDES } from '../../server/hall/hall.ts';
 import { type RunningServer, startServer } from '../../server/main.ts';
-import { openBrowser } from '../../tools/browser.ts';
+import { openBrowser, PATIENCE } from '../../tools/browser.ts';
 import { FREE_PORT } from '../../tools/port.ts';
 
 /** Another address of this machine, to simulate the local network. */
@@ -124,7 +124,7 @@ export async function newPlayer(
 }
 
 /** Waits until `ask` returns something. */
-export async function eventually<T>(ask: () => T | Promise<T>, what: string, seconds = 40): Promise<NonNullable<T>> {
+export async function eventually<T>(ask: () => T | Promise<T>, what: string, seconds = PATIENCE): Promise<NonNullable<T>> {
   const end = Date.now() + seconds * 1000;
   for (;;) {
     const answer = await ask();

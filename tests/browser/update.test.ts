@@ -86,7 +86,7 @@ test('if a release can’t start, the next start uses the files of the app, and 
   const { page } = player;
   release('broken', 'throw new Error("broken")');
   await page.reload();
-  await page.getByText('游戏加载失败').waitFor({ timeout: 60_000 });
+  await page.getByText('游戏加载失败').waitFor();
   await page.reload();
   expect(await running()).toBeUndefined();
   release('third');

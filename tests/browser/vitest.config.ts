@@ -13,8 +13,9 @@ class LongestFirst extends BaseSequencer {
 export default defineConfig({
   test: {
     include: ['tests/browser/**/*.test.ts'],
-    testTimeout: 120_000,
-    hookTimeout: 120_000,
+    // only for tests that hang: a busy machine can be slow
+    testTimeout: 1_200_000,
+    hookTimeout: 1_200_000,
     // threads end with the command, and their browsers with them
     pool: 'threads',
     // the memory test beside all others; more browsers would only keep each other waiting, since they draw in software

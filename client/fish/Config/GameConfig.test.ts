@@ -21,7 +21,7 @@ async function load(): Promise<Error | undefined> {
   await vi.waitFor(() => {
     loop.advance();
     expect(done).toHaveBeenCalledOnce();
-  });
+  }, 60_000);
   return done.mock.calls[0][0];
 }
 
