@@ -12,12 +12,13 @@ import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { PROGRAMME } from '../../../server/activities/programme/index.ts';
+import { UNDISTURBED } from '../support/backstage.ts';
 import { sees } from '../support/player.ts';
 import { type Guest, startGuest } from './guest.ts';
 
 let player: Guest;
 beforeEach(async () => {
-  player = await startGuest();
+  player = await startGuest({ server: UNDISTURBED });
 });
 afterEach(() => void vi.restoreAllMocks());
 

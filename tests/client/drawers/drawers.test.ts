@@ -19,11 +19,13 @@ import { FUNS } from '#server/account/funs';
 import { unlockAward } from '#server/account/unlocks';
 import { ROOMS } from '#server/room/rooms';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { withoutEvents } from '../support/backstage.ts';
 import { hand, shownTo } from '../support/player.ts';
 
 async function seated(multiple = 1000): Promise<Player> {
   const player = await startPlayer({ multiple });
   await player.enter(1100);
+  withoutEvents(player.game);
   player.pass(500);
   return player;
 }
@@ -117,6 +119,7 @@ test('a drawer that opens by itself closes again and keeps its red dot, but one 
 test('a drawer that slides under a tapping finger sells nothing until the player pauses or opens it with its tab', async () => {
   const player = await startPlayer({ multiple: 300 });
   await player.enter(1100);
+  withoutEvents(player.game);
   await player.until(() => player.find('canNotUpNode')?.live);
   const drawer = player.find('prefab_game_upGrade_item')!;
   tapTab(player, drawer);
@@ -125,6 +128,8 @@ test('a drawer that slides under a tapping finger sells nothing until the player
   const asked = player.hear('REQ_UNLOCK_MULTIPLE');
   player.touch.start(1, SEA);
   player.dev('money', { user: player.id, key: 'o', amount: 1000 });
+  // the next catch tells the client about the shells
+  player.dev('catch');
   shoot(player, fish);
   expect([player.find('canUpNode')!.live, asked.length]).toEqual([true, 0]);
   tapTab(player, drawer);
@@ -144,9 +149,12 @@ test('a drawer that slides under a tapping finger sells nothing until the player
 test('a button that has slid in reacts to a player who goes on tapping it, while the other thumb fires', async () => {
   const player = await startPlayer({ multiple: 300 });
   await player.enter(1100);
+  withoutEvents(player.game);
   await player.until(() => player.find('canNotUpNode')?.live);
   const asked = player.hear('REQ_UNLOCK_MULTIPLE');
   player.dev('money', { user: player.id, key: 'o', amount: 1000 });
+  // the next catch tells the client about the shells
+  player.dev('catch');
   player.touch.start(1, SEA);
   await player.until(() => player.find('canUpNode')!.live);
   player.pass(350);
@@ -180,6 +188,7 @@ test('warheads that slide under a tapping finger, because a guide shows them, ar
 test('the countdown to a boss and the gift drawer don’t overlap', async () => {
   const player = await startPlayer({ multiple: 10_000 });
   await player.enter(1100);
+  withoutEvents(player.game);
   HallModel.setGiftPackList(HallModel.getGiftPackListBySubPositon(0));
   dispatchEvent('NTF_UPDATE_GIFT_PACK_LIST');
   const [{ node, layoutBg }] = player.all(GameGiftPackItem);

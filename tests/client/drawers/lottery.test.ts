@@ -160,6 +160,8 @@ test('if a draw of a lower tier doesn’t reach the server, another tap doesn’
   const renewed = player.hear('NTF_OPEN_POINT_LOTTERY_LAYERY');
   await player.until(() => renewed.length);
   player.pass(500);
+  // the first prize has no points
+  player.game.world.random = () => 0;
   player.press('awardBtn');
   await answer(player, '确  认');
   await player.until(() => player.record.gold < 1_000_000);

@@ -32,6 +32,8 @@ test('joining the prize pool in the hall leads to the table, golden fish fill th
   await pressWhenThere(player, '参与抽奖');
   await player.until(() => scene.name === 'game' && GameModel.getIsJoinPrizePool(), 20);
 
+  // no prize is drawn with this number, because it would take chips from the pool
+  player.game.world.random = () => 0.8;
   const before = poolChips(player.game.world);
   const arrived = player.hear('NTF_PLAY_PRIZE_POOL_LOTTERY_ACTION');
   const [{ hitAward, goldPool }] = (await player.hunt(FISH.GOLDEN_MINNOW)).hitFall;

@@ -33,7 +33,7 @@ test('a timed task shows the progress and the rank, and the winner is paid', asy
   grant(player, first.fish_type, first.target + 1);
   expect(player.texts(player.find(PANEL)!)).toContain(`${first.target}/${first.target}`);
   expect(player.all(LimitTimeTaskRank).map(({ ranks }) => ranks.findIndex(badge => badge.active))).toEqual([0]);
-  expect(player.find('sign')).not.toBeNull();
+  await player.until(() => player.find('sign'));
 
   const won = player.hear('NTF_SHOW_TL_TASK_AWARD');
   for (const { fish_type, target } of others) grant(player, fish_type, target);

@@ -14,6 +14,8 @@ const HARPOON = '滑动调整方向 松开手指发射';
 async function atSea(ready?: (player: Newcomer) => unknown): Promise<Player> {
   const player = await startPlayer({ beans: 1_000_000, server: { rooms: { company: false } }, ready });
   await player.enter(ROOMS[0]!);
+  // nothing is caught, because a harpoon would interrupt the shots
+  player.game.world.random = () => 0.999;
   player.pass(2000);
   return player;
 }

@@ -11,10 +11,11 @@ import { overlap, Spot } from '#fish/View/Game/Spot';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { PIRATE_ROOM } from '#server/pirates/loot';
 import { startPlayer } from '../support/atTable.ts';
+import { UNDISTURBED, withoutEvents } from '../support/backstage.ts';
 import { closeDialogs, press, sees, shown } from '../support/player.ts';
 
 async function inHarbour(rudders: number, pieces: number, seat = 0, latency = 0) {
-  const player = await startPlayer({ beans: 400_000, latency });
+  const player = await startPlayer({ beans: 1_000_000, latency, server: UNDISTURBED });
   player.dev('seat', { no: seat });
   player.dev('pirates', { user: player.id, rudders, pieces });
   await player.enter(PIRATE_ROOM);
@@ -207,11 +208,16 @@ test('a response for another tab does not change the page', async () => {
 
 test('thief fish drop rudders and the galleon drops map pieces, which the bar counts', async () => {
   const player = await inHarbour(0, 8);
+  // a boss could shield the galleon
+  withoutEvents(player.game);
   await player.hunt(152);
   await shown(`${player.record.props['sr']} / 20`);
   expect(player.record.props['sr']).toBeGreaterThan(0);
 
   const galleon = await player.meet(FISH.GALLEON);
+  // with these numbers, the small fish in the way are caught, and half of the hits on the galleon win a map piece
+  let drawn = 0;
+  player.game.world.random = () => (++drawn % 2 ? 0.1 : 0.49);
   await player.until(() => {
     player.press(getFishPos(galleon));
     return player.find('treBtn')!.live;

@@ -6,7 +6,7 @@ import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { spent } from '../support/backstage.ts';
+import { spent, withoutEvents } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
 import { hallWithRooms, hand, press, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
@@ -47,6 +47,7 @@ test('there it asks for a tap, and further taps fire', async () => {
 });
 
 test('a player who can afford the next multiple is led to it; it unlocks auto fire, and the hand points at the turret', async () => {
+  withoutEvents(server.game);
   user().conch = AccountModel.myUserInfo.conch = 50;
   dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
   await until(hand, 5);

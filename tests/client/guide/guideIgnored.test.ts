@@ -5,7 +5,7 @@ import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
-import { spent, spoil } from '../support/backstage.ts';
+import { spent, spoil, withoutEvents } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
 import { closeDialogs, hallWithRooms, hand, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
@@ -73,6 +73,7 @@ test('the player can fire, even if the server does not accept the step', async (
 });
 
 test('a hand on a drawer neither blocks shots nor keeps the drawer open', async () => {
+  withoutEvents(server.game);
   user().conch = AccountModel.myUserInfo.conch = 50;
   dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
   await until(hand, 5);

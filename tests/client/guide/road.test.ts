@@ -4,7 +4,7 @@ import { advance, find, tap, texts, until } from '#engine/testing';
 import { GameModel } from '#fish/Models/GameModel';
 import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
-import { spoil, withoutGuides } from '../support/backstage.ts';
+import { spoil, withoutEvents, withoutGuides } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
 import { hallWithRooms, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
@@ -82,6 +82,7 @@ test('the question mark explains its room', async () => {
 test('in the room, a drawer offers the next multiple', async () => {
   tap(card(2));
   await until(() => scene.name === 'game' && GameModel.userList.get(AccountModel.myId), 30);
+  withoutEvents(server.game);
   await until(() => find('canUpNode')?.active, 20);
   advance(800);
   const { conch } = account();

@@ -6,6 +6,7 @@ import { GameModel } from '#fish/Models/GameModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { opened } from '../account/forms.ts';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { spent } from '../support/backstage.ts';
 import { press, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 
@@ -44,11 +45,10 @@ async function agree(tab: string, amount: string): Promise<void> {
   await shown('约定成功!');
 }
 function fires(): boolean {
-  const [before] = player.money();
-  const shots = player.hear('REQ_SHOT_BULLET');
+  const before = spent(player.game);
   player.press(SEA);
   player.pass(600);
-  return shots.length > 0 && player.money()[0] !== before;
+  return spent(player.game) !== before;
 }
 
 test('when the player’s own loss limit is reached, the turret can’t fire for the rest of the day', async () => {

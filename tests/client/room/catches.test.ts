@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
+import { FISH_FAMILIES } from '#fish/Core/Def/fish';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
-import { FEATURES } from '#server/features';
-import { miniGames } from '../../../server/miniGames/index.ts';
 import { timedTask } from '../../../server/timedTask/index.ts';
 import { type Player, startPlayer } from '../support/atTable.ts';
+import { UNDISTURBED } from '../support/backstage.ts';
 
 /** Tests every kind of fish: which other fish are caught with it, its celebration and its win. */
 
@@ -15,8 +15,8 @@ const SPECIAL = 'prefab_bingo4_A';
 
 let player: Player;
 beforeEach(async () => {
-  // without mini-games and timed tasks, because other fish can be caught by chance
-  const features = FEATURES.filter(feature => feature !== miniGames && feature !== timedTask);
+  // also without timed tasks, because other fish can be caught by chance
+  const features = UNDISTURBED.features.filter(feature => feature !== timedTask);
   player = await startPlayer({ server: { features } });
   await player.enter(1100);
 });
@@ -40,11 +40,17 @@ test.each<[string, { type: number; sub?: number }, number, string | null]>([
   const price = GameModel.myCurMul * GameModel.myCurPow;
   const shots = player.hear('REQ_SHOT_BULLET');
   const catches = player.hear('NTF_PLAYER_CATCH_FISH');
-  // a king is caught with all fish of the kind `sub`, so some must be visible; a shot at the king can hit one of them first
-  const people = async (): Promise<void> => {
-    for (let i = 0; type === 311 && i < 2; i++) await player.meet(more.sub!);
+  const isBlast = FISH_FAMILIES.blasts.includes(type);
+  // a blast catches the fish near it, and a king all fish of the kind `sub`
+  const others = isBlast ? 119 : type === 311 && more.sub;
+  const prepare = async (fish: number): Promise<void> => {
+    // a shot can hit one of them first
+    for (let i = 0; others && i < 2; i++) await player.meet(others);
+    // the value of a blast is random: this one needs enough for other fish, and no other blast may catch them first
+    for (const one of player.game.world.rooms.world.tables[0].sea.fish.values())
+      if (FISH_FAMILIES.blasts.includes(one.type)) one.worth = one.id === fish ? 200 : 0;
   };
-  const { hitFall, changeHitAward } = await player.hunt(type, more, people);
+  const { hitFall, changeHitAward } = await player.hunt(type, more, prepare);
   expect(hitFall.length).toBeGreaterThan(companions);
   expect(hitFall.reduce((sum, { hitAward }) => sum + hitAward.c, 0)).toBe(changeHitAward.c);
 

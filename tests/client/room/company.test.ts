@@ -3,6 +3,7 @@ import type { Node, Point } from '#engine';
 import type { RoleInfoDetail } from '#fish/View/Game/Role/RoleInfoDetail';
 import { startApart } from '../support/apart.ts';
 import type { Player } from '../support/atTable.ts';
+import { UNDISTURBED } from '../support/backstage.ts';
 import { oneStory } from '../support/story.ts';
 
 /** One story: two players at one table, one at the bottom and one at the top. Each client has its own modules. */
@@ -13,7 +14,7 @@ let anna: Player;
 let ben: Player;
 
 beforeAll(async () => {
-  anna = await startApart({ account: 'anna', width: WIDTH.anna });
+  anna = await startApart({ account: 'anna', width: WIDTH.anna, server: UNDISTURBED });
   await anna.enter(1100);
   ben = await startApart({ account: 'ben', beside: anna, width: WIDTH.ben });
   await ben.enter(1100);
@@ -71,6 +72,8 @@ test.each(['anna', 'ben'] as const)(
     expect([from.y, angle]).toEqual([660, expect.closeTo(180 + way, 1)]);
     await shooter.quiet();
     await other.quiet();
+    // the last shot may have caught a fish
+    other.pass(50);
     const won = caught.reduce((sum, [, { changeHitAward }]) => sum + changeHitAward.c, 0);
     expect(shooter.money()[0]).toBe(before - fired.length * 100 + won);
     expectRightMoney();
@@ -136,15 +139,18 @@ test('after a connection was lost while firing, the player has the same seat, th
     return hers.size === his.size && [...hers.keys()].every(fish => his.has(fish));
   });
   anna.touch.end(0, { x: 600, y: 500 });
-  expectSameSea();
+  // hits shake the fish
   await ben.quiet();
   expectRightMoney();
+  expectSameSea();
   expect([anna.panel()!.node.name, ben.panel(anna.id)!.node.name]).toEqual(['role_0', 'role_2']);
 });
 
 test('all players see the sign of a player without money, also after a reconnect, until there is money again', async () => {
   const signs = () => [anna, ben].map(viewer => !!viewer.find('prefab_pochan_cannon'));
   const own = (bean: number) => Object.assign(anna.game.world.accounts.get(anna.id)!.user, { chip: 0, bean });
+  // a flying bullet could still win money
+  await anna.quiet();
   own(0);
   anna.hold({ x: 600, y: 500 }, 700);
   await ben.until(() => signs().every(Boolean));
@@ -156,9 +162,6 @@ test('all players see the sign of a player without money, also after a reconnect
 });
 
 test('a player who leaves frees the seat', async () => {
-  // Ben's shots may have caught a fish that starts a mini-game, which covers the exit
-  ben.dev('games-end');
-  ben.pass(5000);
   await ben.leave();
   expect(anna.panel(ben.id)).toBeUndefined();
   expect(anna.find('wait_2')!.active).toBe(true);

@@ -4,12 +4,9 @@ import { SKILL_ID } from '#fish/Core/AppDef';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
-import { FEATURES } from '../../../server/features.ts';
-import { miniGames } from '../../../server/miniGames/index.ts';
 import type { Item } from '../../../server/room/sea/programme.ts';
-import { weapons } from '../../../server/weapons/index.ts';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
-import { spent } from '../support/backstage.ts';
+import { spent, UNDISTURBED, withoutEvents } from '../support/backstage.ts';
 
 /** Tests that players pay the right price if every message takes 150 ms. */
 
@@ -22,15 +19,15 @@ const button = (id: SKILL_ID) => player.all(RoleSkill)[id].node;
 const KEYS = ['ac', 'fc', 'cc', 'sc'] as const;
 const cards = (): number => KEYS.reduce((sum, key) => sum + player.record.props[key], 0);
 beforeEach(async () => {
-  // without mini-games and harpoons, which would block the turret
-  const features = FEATURES.filter(one => one !== miniGames && one !== weapons);
-  player = await startPlayer({ beans: 1e7, latency: 150, server: { features } });
+  player = await startPlayer({ beans: 1e7, latency: 150, server: UNDISTURBED });
   Object.assign(player.record, { battery: HEAVY });
   Object.assign(player.record.props, Object.fromEntries(KEYS.map(key => [key, 100])));
   FishStorageModel.setBattertSpeedTipSelect(HEAVY, true);
   // a catch can start a game, which blocks the turret
   player.dev('ratio', { value: 0.1 });
   await player.enter(1100);
+  // a wave of fish would block the skills
+  withoutEvents(player.game);
 });
 
 test.each(KEYS)('a double tap on skill %s uses one card', async key => {

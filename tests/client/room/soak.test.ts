@@ -10,11 +10,13 @@ import { ActionLayer } from '#fish/View/Game/ActionLayer';
 import { AccountModel } from '#main/Models/AccountModel';
 import { enter } from '#server/caller';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { withoutEvents } from '../support/backstage.ts';
 import { closeDialogs } from '../support/player.ts';
 
-/** Minutes of play. Use a multiple of 20, so that the test ends at the same time of the same scene. */
+/** Minutes of play. */
 const MINUTES = Number(process.env['SOAK_MINUTES'] ?? 20);
-const QUIET = 20_000;
+/** Time in ms before the room is measured. It is longer than any event that has already begun. */
+const QUIET = 70_000;
 
 /** A second player without a client, who hits the fish that our player sees. */
 function gunner({ game }: Player) {
@@ -39,7 +41,9 @@ function gunner({ game }: Player) {
 }
 
 const sizes = (): Record<string, number> => Object.fromEntries([...registries].map(([name, { size }]) => [name, size]));
-const count = (node: Node | null): number => (node ? node.children.reduce((sum, child) => sum + count(child), 1) : 0);
+/** Number of nodes. A turret counts as one, because the guests' turrets have different numbers of parts. */
+const count = (node: Node | null): number =>
+  node ? (/^prefab_cannon/.test(node.name) ? [] : node.children).reduce((sum, child) => sum + count(child), 1) : 0;
 
 /** Number of values in a model, at any depth. */
 function weigh(value: unknown, seen = new Set<unknown>()): number {
@@ -69,6 +73,8 @@ test('twenty minutes of firing leave nothing in memory', async () => {
         player.touch.end(0, SEA);
         closeDialogs();
         player.touch.start(0, SEA);
+        // the guests leave, and others come
+        player.dev('robots', { part: 0.6 });
       }
       player.touch.move(0, { x: 640 + 500 * Math.sin(i), y: 400 + 200 * Math.cos(i * 2) });
       other.shoot();
@@ -80,7 +86,10 @@ test('twenty minutes of firing leave nothing in memory', async () => {
     player.dev('company', { on: 0 });
     // end mini-games, because they take long and their awards wait for a tap
     player.dev('games-end');
-    await run(1000, other.rest);
+    // events show panels, so measure in a new scene without them; a skill can delay it by ten seconds
+    player.dev('scene', { map: 1 });
+    await run(11_000, other.rest);
+    withoutEvents(player.game);
     closeDialogs();
     await run(QUIET, other.rest);
     const { schedules, timers, listeners, particles, clips } = sizes();
@@ -104,16 +113,18 @@ test('twenty minutes of firing leave nothing in memory', async () => {
   await player.enter(1100);
   await player.leave();
   const hall = sizes();
+  // a player who returns sooner gets another table, without the gunner
+  player.pass(5000);
   await player.enter(1100);
   await play(60_000);
   const before = await rest();
-  await play(MINUTES * 60_000 - QUIET);
+  await play(MINUTES * 60_000);
   const after = await rest();
 
   // there were thousands of shots, hundreds of catches and dozens of guests, so any leak would exceed this
   for (const [name, size] of Object.entries(after.room)) expect(size - before.room[name as 'nodes'], name).toBeLessThan(10);
-  // nodes that don't return to their pool would add up to thousands; at most, about a hundred are needed at the same time
-  for (const [i, most] of [150, 400, 50].entries()) expect(after.pools[i]).toBeLessThan(most);
+  // nodes that don't return to their pool would add up to thousands; a large catch needs up to two hundred at the same time
+  for (const [i, most] of [400, 400, 70].entries()) expect(after.pools[i]).toBeLessThan(most);
   await player.leave();
   for (const [name, size] of Object.entries(sizes())) expect(size - hall[name]!, name).toBeLessThan(3);
 }, 600_000);

@@ -5,12 +5,13 @@ import { HallModel } from '#fish/Models/HallModel';
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { type Player, ROOMS, SEA, startPlayer } from '../support/atTable.ts';
+import { UNDISTURBED } from '../support/backstage.ts';
 
 /** Tests that prices and wins in the rooms match the server. */
 
 let player: Player;
 beforeEach(async () => {
-  player = await startPlayer({ beans: 1_000_000, multiple: 10_000 });
+  player = await startPlayer({ beans: 1_000_000, multiple: 10_000, server: UNDISTURBED });
 });
 
 const expectRightMoney = (): void => {

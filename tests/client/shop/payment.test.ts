@@ -7,6 +7,7 @@ import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { spent } from '../support/backstage.ts';
 import { closeDialogs, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 import { gone, goThrough, own, takeAward } from './customer.ts';
@@ -72,12 +73,12 @@ async function goBroke(): Promise<void> {
   await shown('每日礼包0点刷新', 5);
 }
 async function firesAgain(): Promise<void> {
-  const [before] = player.money();
+  const before = spent(player.game);
   player.hold(SEA, 600);
   await player.quiet();
   advance(3000);
+  expect(spent(player.game)).not.toBe(before);
   const [server, ...client] = player.money();
-  expect(server).not.toBe(before);
   expect(client).toEqual([server, server]);
   expect([ViewModel.isShowBankruptIcon, find('prefab_pochan_cannon')]).toEqual([false, null]);
 }

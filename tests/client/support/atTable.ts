@@ -15,7 +15,6 @@ import { call, type Keys } from '#server/caller';
 import type { Game, GameOptions } from '#server/game';
 import { GUIDES } from '#server/hall/hall';
 import { runCommand } from '#server/net/dev';
-import { seeded } from '#server/room/fixture';
 import type { User } from '#server/world';
 import { startClient } from './harness.ts';
 import { button } from './player.ts';
@@ -69,7 +68,7 @@ export async function startPlayer({
     width,
     latency,
     running: beside?.game,
-    server: { random: seeded(7), rooms: { company: false }, ...server },
+    server: { rooms: { company: false }, ...server },
   });
   if (beside) {
     const { pass } = beside;

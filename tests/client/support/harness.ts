@@ -8,6 +8,7 @@ import { install, settings } from '#platform';
 import { scriptedShell } from '#platform/scripted';
 import { transports } from '#server/caller';
 import { createGame, type Game, type GameOptions } from '#server/game';
+import { seeded } from '#server/room/fixture';
 import { modules } from '../../../client/resources/index.ts';
 import { type Phone, usedPhone } from './phone.ts';
 
@@ -39,7 +40,7 @@ export async function startClient({
   bootEngine({ width, now: startsAt });
   WindowUtil.init();
   GameConfig.initTurretPos();
-  const game = running ?? createGame({ now, log: () => {}, ...server });
+  const game = running ?? createGame({ now, random: seeded(7), log: () => {}, ...server });
   const shell = scriptedShell(phone.own);
   const credentials = { ...phone.secrets, settled: (done: () => void) => done() };
   settings.devServer = 'http://127.0.0.1:8080';

@@ -1,6 +1,11 @@
 import { call } from '#server/caller';
-import { props, turret } from './has.ts';
+import { all, props, type Ready, turret } from './has.ts';
 import { meetTroubles } from './troubles.ts';
+
+/** Makes each attempt to forge succeed. */
+const lucky: Ready = ({ game }) => {
+  game.world.random = () => 0;
+};
 
 meetTroubles([
   { taps: 'luckDraw > one', path: '/smallgame/roulette/draw' },
@@ -12,8 +17,8 @@ meetTroubles([
     path: '/smallgame/world/boss/award/claim',
     ready: props({ wbw: 1 }),
   },
-  { taps: 'forge > 锻 造', path: '/smallgame/forgebat', ready: turret(1000, 3) },
-  { taps: 'forge > 威力锻造 > 锻 造', path: '/smallgame/forgebat', ready: turret(1000) },
+  { taps: 'forge > 锻 造', path: '/smallgame/forgebat', ready: all(turret(1000, 3), lucky) },
+  { taps: 'forge > 威力锻造 > 锻 造', path: '/smallgame/forgebat', ready: all(turret(1000), lucky) },
   { taps: 'wealth > 许 愿 > 3万游戏豆 > wish', path: '/smallgame/wish/pray', ready: props({ ws: 3 }) },
   {
     taps: 'wealth > 许 愿 > 许愿记录 > 中奖记录 > 领取奖励',

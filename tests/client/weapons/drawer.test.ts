@@ -6,6 +6,9 @@ import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { UnForceGuide } from '#fish/View/NewPlayerGuide/UnForceGuide';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { FEATURES } from '#server/features';
+import { weapons } from '#server/weapons/index';
+import { warheads } from '#server/weapons/warheads';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { shownTo } from '../support/player.ts';
 import { drag, openDrawer, takeUp, throwAt } from './hands.ts';
@@ -142,7 +145,9 @@ test('in the hall, warheads can be made from energy and from fragments', async (
 });
 
 test('the room’s tasks give the first warhead, and the tutorial shows how to use it and make another one', async () => {
-  const player = await startPlayer();
+  // without other weapons, because a harpoon from a fish that is caught by chance would block the warhead
+  const features = FEATURES.map(feature => (feature === weapons ? { ...weapons, table: warheads } : feature));
+  const player = await startPlayer({ server: { features } });
   const { record } = player;
   record.tasks = { 1100: { id: 3, fish: 119, target: 1, done: 1, award: { o: 1 } } };
   for (const id of [105, 106]) record.marks[`guide${id}`] = 0;

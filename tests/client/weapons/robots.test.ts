@@ -6,12 +6,13 @@ import { FEATURES } from '#server/features';
 import { taken } from '#server/room/world';
 import { winHarpoon } from '#server/weapons/harpoon';
 import { miniGames } from '../../../server/miniGames/index.ts';
+import { weapons } from '../../../server/weapons/index.ts';
 import { startPlayer } from '../support/atTable.ts';
 
 /** A player at the top of the table whose client controls a robot at the bottom. */
-async function withRobot() {
-  // a mini-game would interrupt the robot
-  const features = FEATURES.filter(feature => feature !== miniGames);
+async function withRobot({ isArmed = false } = {}) {
+  // a mini-game or a harpoon would interrupt the robot
+  const features = FEATURES.filter(feature => feature !== miniGames && (isArmed || feature !== weapons));
   const player = await startPlayer({ server: { features, rooms: { company: true, robots: 1 } } });
   player.dev('seat', { no: 2 });
   await player.enter(1100);
@@ -24,9 +25,12 @@ async function withRobot() {
   const [robot] = RobotModel.robots;
   const seat = taken(table).find(({ userId }) => userId === robot.id)!;
   const { user } = seat.guest!;
+  /** Sets the robot's action. Returns a function that tells whether it has ended. The next action can be of the same kind. */
   const plan = (action: ACTION, values: Partial<KKROBOTACTIONINFO> = {}) => {
     RobotModel.changeRobotState(robot.id);
-    robot.action = Object.assign(new KKROBOTACTIONINFO(action, 60_000, player.game.world.now()), values);
+    const planned = Object.assign(new KKROBOTACTIONINFO(action, 60_000, player.game.world.now()), values);
+    robot.action = planned;
+    return () => robot.action !== planned;
   };
   plan(ACTION.kFire);
   // the robot may already use a skill, and can't use a second one
@@ -64,23 +68,21 @@ test.each([
 });
 
 test('a robot changes to the planned multiple', async () => {
-  const { player, robot, seat, plan } = await withRobot();
-  plan(ACTION.kChangeMul, { mul: 800, interval: 0.5 });
-  await player.until(() => robot.action.action !== ACTION.kChangeMul);
+  const { player, seat, plan } = await withRobot();
+  await player.until(plan(ACTION.kChangeMul, { mul: 800, interval: 0.5 }));
   player.pass(100);
   expect(seat.multiple).toBe(800);
 });
 
 test('a robot uses warheads on the most valuable fish, then a harpoon, and continues to fire', async () => {
-  const { player, robot, user, plan, arm } = await withRobot();
+  const { player, robot, user, plan, arm } = await withRobot({ isArmed: true });
   plan(ACTION.kSilence);
   await player.meet(FISH.GALLEON);
   const before = user.props['whs'];
   const blasts = player.hear('NTF_ROBOT_WAR_HEAD_BOOM');
   const reports = player.hear('REQ_FIRE_WAR_HEAD');
   RobotModel.curWarheadType = 2;
-  plan(ACTION.kWarhead, { times: 2 });
-  await player.until(() => robot.action.action !== ACTION.kWarhead, 40);
+  await player.until(plan(ACTION.kWarhead, { times: 2 }), 40);
   expect([blasts.length, user.props['whs'], player.find('aimIcon')]).toEqual([2, before - 2, null]);
   expect(reports[0][1]).toMatchObject({ u: robot.id, f: expect.toSatisfy(f => f.length > 0) });
 
