@@ -25,6 +25,7 @@ export default defineConfig({
     // only for tests that hang: most tests use a scripted clock, and a busy machine can be slow
     testTimeout: 180_000,
     hookTimeout: 180_000,
-    expect: { poll: { timeout: 180_000 } },
+    // shorter than a test, which would otherwise end without telling what it saw
+    expect: { poll: { timeout: 120_000 } },
   },
 });

@@ -3,7 +3,7 @@ import packed from '@sparticuz/chromium';
 import { type Browser, chromium, type Page } from 'playwright-core';
 
 /** After this number of seconds, a test gives up waiting. This is only for pages that hang: a busy machine can be slow. */
-export const PATIENCE = 300;
+export const PATIENCE = 120;
 
 /** Where browsers keep the memory that their processes share. In containers, it is often too small: many screenshots need 5 GB. */
 const SHARED = '/dev/shm';

@@ -19,7 +19,8 @@ test('the command prints the addresses of the game and of the developer page', a
   const folder = mkdtempSync(join(tmpdir(), 'start-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const env = { ...process.env, HOSTS: '', PORT: '0', DATA: join(folder, 'game.db') };
-  const command = spawn(process.execPath, ['--import', 'tsx', 'tools/start.ts', '--dev'], { env });
+  const command = spawn(process.execPath, ['--import', 'tsx', 'tools/start.ts', '--dev'], { env, timeout: 120_000 });
+  const ended = once(command, 'exit');
   let said = '';
   command.stderr.on('data', part => (said += part));
   for await (const part of command.stdout) {
@@ -27,6 +28,6 @@ test('the command prints the addresses of the game and of the developer page', a
     if (/The game:.*\n.*\n/.test(said)) break;
   }
   command.kill();
-  await once(command, 'exit');
+  await ended;
   expect(said).toMatch(/The game: +http:\S+\n +Developer's page: +http:\S+\/dev\n/);
-}, 60_000);
+});

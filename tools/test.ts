@@ -11,4 +11,5 @@ async function testBuild(): Promise<void> {
 }
 
 await Promise.all([npx('biome', 'check', '--error-on-warnings', '.'), npx('tsx', 'art/build.ts')]);
-await Promise.all([npx('tsc', '--noEmit'), testBuild(), npx('vitest', 'run')]);
+// one mistake can fail hundreds of tests, and `npm run unit` shows them all
+await Promise.all([npx('tsc', '--noEmit'), testBuild(), npx('vitest', 'run', '--bail', '20')]);

@@ -112,7 +112,7 @@ beforeAll(async () => {
   page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
   page.on('pageerror', error => console.error(error));
   await start();
-}, 120_000);
+});
 
 afterAll(async () => {
   await page?.context().browser()?.close();

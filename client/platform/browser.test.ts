@@ -108,7 +108,7 @@ beforeAll(async () => {
   await start();
   await tap('同意');
   await page.waitForFunction('navigator.serviceWorker.controller');
-}, 60000);
+});
 
 afterAll(async () => {
   await context?.browser()?.close();

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { totalOf, weigh, weighVisit } from '../../tools/bench/visit.ts';
-import { connected, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
+import { agreement, connected, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
 
 let table: Table;
 let player: Player;
@@ -18,7 +18,7 @@ test('one finger scrolls the agreement and long text fields, and two fingers don
   // unlike phones with Safari, this browser would obey the viewport of a mobile page
   const { page, context } = await newPlayer(table, { width: 844, height: 390 }, { hasTouch: true });
   await page.goto(table.address);
-  await page.getByText('同意', { exact: true }).waitFor();
+  await agreement(page);
   const browser = await context.newCDPSession(page);
   const swipe = async (...fingers: { y: number; dx: number; dy: number }[]) => {
     for (let i = 0; i < 12; i++) {
@@ -82,7 +82,7 @@ test('a new player accepts the agreement once and gets to the hall', async () =>
   await player.page.route('**/project.manifest?*', route => pictures.then(() => route.continue()), { times: 1 });
   await player.page.goto(table.address);
   await pictures;
-  await player.page.getByText('同意', { exact: true }).click();
+  await (await agreement(player.page)).click();
   const first = await eventually(link, 'the login');
   await player.page.reload();
   const second = await eventually(() => (link() === first ? null : link()), 'the second login, without a question');

@@ -1,6 +1,6 @@
 import type { Route } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { comeAgain, connected, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
+import { agreement, comeAgain, connected, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
 import { atRest, backToHall, inPage, inScene, press, settled, shown, shows } from './screen.ts';
 
 /** Tests the game without a network, when even its own files can't be loaded. */
@@ -29,7 +29,7 @@ test('if the first script doesn’t fit the others, the page says so, and its re
   const copies: string[] = [];
   page.on('request', request => request.resourceType() === 'fetch' && copies.push(request.url()));
   await page.getByRole('button', { name: '重新启动' }).dblclick();
-  await page.getByText('同意', { exact: true }).waitFor();
+  await agreement(page);
   // a second press doesn't load the scripts again
   expect(copies.filter(address => address.endsWith('/boot.js'))).toHaveLength(1);
   await context.close();
@@ -48,7 +48,7 @@ test('if the restart gets no response, its button can be pressed again', async (
     return reloads > 2;
   };
   await eventually(pressAgain, 'another reload');
-  await page.getByText('同意', { exact: true }).waitFor();
+  await agreement(page);
   await context.close();
 });
 
@@ -57,7 +57,7 @@ test('if one of the first scripts never arrives, the page offers a restart, whic
     const { page, context } = await newPlayer(table, { width: 640, height: 360 }, { serviceWorkers: 'block' });
     await page.route(`**/${script}.js`, () => {}, { times: 1 });
     await page.goto(table.address, { waitUntil: 'commit' });
-    const agree = () => page.getByText('同意', { exact: true }).click();
+    const agree = async () => (await agreement(page)).click();
     // PixiJS loads while the player reads the agreement
     if (script === 'pixi') await agree();
     await page.getByRole('button', { name: '重新启动' }).click();
@@ -74,7 +74,7 @@ test('while some of the first scripts still arrive on a slow connection, the pag
   const waiting: Route[] = [];
   await page.route(/\/(pixi|resources\/index)\.js$/, route => void waiting.push(route));
   await page.goto(table.address);
-  await page.getByText('同意', { exact: true }).click();
+  await (await agreement(page)).click();
   await eventually(() => waiting.length === 2, 'the requests');
   for (const route of waiting) {
     await page.clock.runFor(10_000);
@@ -91,7 +91,7 @@ test('an error in a script that the browser has added to the page doesn’t keep
     `document.addEventListener('readystatechange', () => { throw new Error('not ours') }, { once: true })`,
   );
   await page.goto(table.address);
-  await page.getByText('同意', { exact: true }).waitFor();
+  await agreement(page);
   expect(await page.locator('#sorry').count()).toBe(0);
   await context.close();
 });

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
+import type { Browser, BrowserContext, BrowserContextOptions, Locator, Page } from 'playwright-core';
 import { type PreviewServer, preview } from 'vite';
 import { call } from '../../server/caller.ts';
 import { GUIDES } from '../../server/hall/hall.ts';
@@ -99,6 +99,9 @@ function slowDisplay(): void {
   Object.assign(globalThis, { __PIXI_APP_INIT__: skipFrames });
 }
 
+/** What all pages have logged, with their errors. If a test waits in vain, the last lines often say why. */
+const logged: string[] = [];
+
 /** Opens the game on a new phone without stored data. */
 export async function newPlayer(
   table: Table,
@@ -110,9 +113,13 @@ export async function newPlayer(
   const page = await context.newPage();
   const player: Player = { page, context, faults: [], missed: [], strangers: [] };
   // errors of the browser itself have an empty stack
-  page.on('pageerror', e => player.faults.push(e.stack || String(e)));
+  page.on('pageerror', e => {
+    player.faults.push(e.stack || String(e));
+    logged.push(String(e));
+  });
   page.on('console', line => {
     const text = line.text();
+    logged.push(text);
     // the game logs exceptions in callbacks with their stack
     if (/\n\s+at /.test(text)) player.faults.push(text);
     else if (/^(resources|picture page):|预制/.test(text)) player.missed.push(text);
@@ -129,9 +136,16 @@ export async function eventually<T>(ask: () => T | Promise<T>, what: string, sec
   for (;;) {
     const answer = await ask();
     if (answer) return answer;
-    if (Date.now() > end) throw new Error(`waited ${seconds} s for ${what}`);
+    if (Date.now() > end) throw new Error(`waited ${seconds} s for ${what}. The game logged:\n${logged.slice(-8).join('\n')}`);
     await new Promise(done => setTimeout(done, 100));
   }
+}
+
+/** Waits for the button that accepts the agreement. It is the first thing that a new player sees. */
+export async function agreement(page: Page): Promise<Locator> {
+  const button = page.getByText('同意', { exact: true });
+  await eventually(() => button.isVisible(), 'the agreement');
+  return button;
 }
 
 /** The ids of all connected accounts. */
@@ -146,7 +160,7 @@ export async function comeAgain(table: Pick<Table, 'server' | 'address'>, { page
   user.marks['registerGift'] = 1;
   for (const [guide] of GUIDES) user.marks[`guide${guide}`] = 9;
   await page.goto(`${table.address}&account=anna`);
-  await page.getByText('同意', { exact: true }).click();
+  await (await agreement(page)).click();
   await eventually(() => game.world.links.has(id), 'the login');
   return id;
 }

@@ -14,8 +14,10 @@ export default defineConfig({
   test: {
     include: ['tests/browser/**/*.test.ts'],
     // only for tests that hang: a busy machine can be slow
-    testTimeout: 1_200_000,
-    hookTimeout: 1_200_000,
+    testTimeout: 600_000,
+    hookTimeout: 600_000,
+    // if the built game doesn’t start, all tests would wait in vain
+    bail: 1,
     // threads end with the command, and their browsers with them
     pool: 'threads',
     // the memory test beside all others; more browsers would only keep each other waiting, since they draw in software
