@@ -19,7 +19,8 @@ test('the command prints the addresses of the game and of the developer page', a
   const folder = mkdtempSync(join(tmpdir(), 'start-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const env = { ...process.env, HOSTS: '', PORT: '0', DATA: join(folder, 'game.db') };
-  const command = spawn(process.execPath, ['--import', 'tsx', 'tools/start.ts', '--dev'], { env, timeout: 120_000 });
+  const limits = { timeout: 120_000, killSignal: 'SIGKILL' } as const;
+  const command = spawn(process.execPath, ['--import', 'tsx', 'tools/start.ts', '--dev'], { env, ...limits });
   const ended = once(command, 'exit');
   let said = '';
   command.stderr.on('data', part => (said += part));

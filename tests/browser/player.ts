@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import type { Browser, BrowserContext, BrowserContextOptions, Locator, Page } from 'playwright-core';
 import { type PreviewServer, preview } from 'vite';
 import { call } from '../../server/caller.ts';
@@ -57,7 +58,7 @@ export async function openTable(name?: string) {
     /** Restarts the server with the same database. */
     async restartServer(seconds: number) {
       await server.close();
-      await new Promise(done => setTimeout(done, seconds * 1000));
+      await sleep(seconds * 1000);
       server = await open(server.port);
     },
     async close() {
@@ -99,8 +100,11 @@ function slowDisplay(): void {
   Object.assign(globalThis, { __PIXI_APP_INIT__: skipFrames });
 }
 
-/** What all pages have logged, with their errors. If a test waits in vain, the last lines often say why. */
+/** What all pages have logged, with their errors. */
 const logged: string[] = [];
+const hasStack = (text: string): boolean => /\n\s+at /.test(text);
+/** The last errors and the last lines. They often say why a test has waited in vain. */
+const lastLogged = (): string => [...new Set([...logged.filter(hasStack).slice(-3), ...logged.slice(-8)])].join('\n');
 
 /** Opens the game on a new phone without stored data. */
 export async function newPlayer(
@@ -114,14 +118,15 @@ export async function newPlayer(
   const player: Player = { page, context, faults: [], missed: [], strangers: [] };
   // errors of the browser itself have an empty stack
   page.on('pageerror', e => {
-    player.faults.push(e.stack || String(e));
-    logged.push(String(e));
+    const text = e.stack || String(e);
+    logged.push(text);
+    player.faults.push(text);
   });
   page.on('console', line => {
     const text = line.text();
     logged.push(text);
     // the game logs exceptions in callbacks with their stack
-    if (/\n\s+at /.test(text)) player.faults.push(text);
+    if (hasStack(text)) player.faults.push(text);
     else if (/^(resources|picture page):|预制/.test(text)) player.missed.push(text);
   });
   page.on('request', r => {
@@ -133,11 +138,13 @@ export async function newPlayer(
 /** Waits until `ask` returns something. */
 export async function eventually<T>(ask: () => T | Promise<T>, what: string, seconds = PATIENCE): Promise<NonNullable<T>> {
   const end = Date.now() + seconds * 1000;
+  // a page in an endless loop never answers
+  const late = sleep(PATIENCE * 1000, null, { ref: false });
   for (;;) {
-    const answer = await ask();
+    const answer = await Promise.race([ask(), late]);
     if (answer) return answer;
-    if (Date.now() > end) throw new Error(`waited ${seconds} s for ${what}. The game logged:\n${logged.slice(-8).join('\n')}`);
-    await new Promise(done => setTimeout(done, 100));
+    if (Date.now() > end) throw new Error(`waited ${seconds} s for ${what}. The game logged:\n${lastLogged()}`);
+    await sleep(100);
   }
 }
 

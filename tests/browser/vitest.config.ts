@@ -16,7 +16,7 @@ export default defineConfig({
     // only for tests that hang: a busy machine can be slow
     testTimeout: 600_000,
     hookTimeout: 600_000,
-    // if the built game doesn’t start, all tests would wait in vain
+    // if the built game doesn't start, all tests would wait in vain
     bail: 1,
     // threads end with the command, and their browsers with them
     pool: 'threads',
